@@ -169,7 +169,7 @@ class PartnerLevel(Level):
         self.key, self.stage, self.chapter = 2000 + self.id, 4 + 2 * self.id, 1
 
     def for_map(self):
-        return {**super().for_map(), 'levelOpenCondition': 0}
+        return {**super().for_map(), 'levelOpenCondition': 0, **({'levelDifficult': '困难'} if self is PARTNER[-1] else {})}
 
     def for_run(self):
         # In the dungeon the chance of a rune is tried on every piece of the road.

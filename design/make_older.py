@@ -29,7 +29,7 @@ KINDS = {
 ATTACK, LIFE, TOOL_TIME, REVIVE, LESS_DAMAGE = 1, 2, 4, 5, 8
 # Two conditions and two rewards each. The smallest reward box holds only cyan runes, so those come first.
 EQUIPMENT = (
-    ((('metres', 100), ('level', 1)), ((LIFE, 50), (ATTACK, 10))),
+    ((('metres', 100), ('kills', 3)), ((LIFE, 50), (ATTACK, 10))),
     ((('kills', 10), ('cyan', 8)), ((LIFE, 100), (LESS_DAMAGE, 5))),
     ((('level', 3), ('coins', 3000)), ((ATTACK, 50), (LIFE, 50))),
     ((('metres', 1000), ('green', 2)), ((LIFE, 150), (TOOL_TIME, 2))),

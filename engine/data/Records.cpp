@@ -100,6 +100,13 @@ static const char* entryName(const Kind& kind) {
     return "string";
 }
 
+// An entry of a list that holds nothing keeps its place in it.
+static void markNil(pugi::xml_node entry) {
+    pugi::xml_node root = entry.root().first_child();
+    if (!root.attribute("xmlns:xsi"))
+        root.append_attribute("xmlns:xsi") = "http://www.w3.org/2001/XMLSchema-instance";
+    entry.append_attribute("xsi:nil") = "true";
+}
 static void writeValue(pugi::xml_node element, const void* from, const Kind& kind) {
     if (kind.shape == Kind::Record) {
         for (const Type::Field& field : (*kind.type)->fields) {
@@ -112,8 +119,12 @@ static void writeValue(pugi::xml_node element, const void* from, const Kind& kin
     } else if (kind.shape == Kind::List) {
         const bool records = kind.element->shape == Kind::Record;
         const std::string name = records ? RecordXml::nameOf(**kind.element->type) : entryName(*kind.element);
-        for (std::size_t i = 0; const void* entry = kind.at(from, i); ++i)
-            writeValue(element.append_child(name.c_str()), entry, *kind.element);
+        for (std::size_t i = 0; const void* entry = kind.at(from, i); ++i) {
+            const pugi::xml_node child = element.append_child(name.c_str());
+            writeValue(child, entry, *kind.element);
+            if (!records && !child.first_child())
+                markNil(child);
+        }
     } else if (kind.write) {
         std::string text;
         kind.write(from, text);

@@ -15,3 +15,11 @@ struct GameUtil {
         return 0;
     }
 };
+
+// What the program calls itself. The package has no name, and its version isn't counted.
+struct Utils {
+    static inline std::string pkgName;
+    static inline int verCode = 0;
+    static std::string getPackageName() { return pkgName; }
+    static int getVerCode() { return verCode; }
+};

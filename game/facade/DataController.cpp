@@ -185,7 +185,7 @@ void DataController::saveVip(const char* flag) {
 }
 int DataController::getVIPDaysRemain() const {
     DateTime bought;
-    if (!DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
+    if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || !DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
         return -1;
     const long long gone = (Clock::now().date().ticks - PaidDay::begin(bought).ticks) / DateTime::DAY;
     return int(std::min<long long>(VIP_DAYS - gone, VIP_DAYS));

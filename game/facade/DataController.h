@@ -49,7 +49,7 @@ public:
     int getVIPDaysRemain() const;  // 6 on the day of the purchase; below 0 if it is over or was never bought
     static std::string getVipKey(const std::string& tag);
     void saveBuyVip() { saveVip("1"); }
-    void forgetVip() { saveVip("-1"); }
+    void forgetVip() { saveVip(FORGOTTEN); }  // ends it at once
     void addGetRewardTimes();
     int getRewardTimes() const;
 
@@ -104,6 +104,7 @@ private:
     void OnLogin(bool isSuccess);
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
     void OnItemUpgradeEvent(ItemUpgradeEvent& event);
+    static constexpr const char* FORGOTTEN = "-1";
     void saveVip(const char* flag);
     std::vector<std::string> AllAtlas;  // in search order; if the scene names none, all atlases
     bool loggedIn = false, saveWanted = false;

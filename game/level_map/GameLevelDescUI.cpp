@@ -39,7 +39,8 @@ const LittleLevelData& GameLevelDescUI::data() const { return *LevelStart::find(
 void GameLevelDescUI::RefreshPage() {
     const LittleLevelData& level = data();
     SetTitle(level.levelName);
-    labNumber->setText(textOf("{} · {}", level.id >= 1 ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
+    const bool isNumbered = level.id >= 1 && !LevelStart::inDungeon(level);
+    labNumber->setText(textOf("{} · {}", isNumbered ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
     labCost->setText(textOf("消耗{}点", level.levelcost));
     rlCost->layOut();
     showTarget();

@@ -38,9 +38,12 @@ Routine NimModuleDownRef::download(Request request, Opener open) {
         pictures.images = std::move(images);
     }
     try {
-        if (!load.archive())
+        const bool arrived = load.archive() || load.error().empty();
+        if (!arrived)
             logWarning("a bundle of the menus didn't arrive: {}", load.error());
         open(load);
+        if (arrived && !load.archive())
+            throw std::runtime_error("it is no archive");
     } catch (const std::runtime_error& error) {
         logWarning("a bundle of the menus is refused: {}", error.what());
         if (TarnellSDK::IsHaveInternet())

@@ -12,6 +12,7 @@
 #include "game/facade/UIconfig.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/older/Older.h"
+#include "game/older/menu/ActivityPurse.h"
 #include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
@@ -28,9 +29,13 @@ OlderMenus& OlderMenus::get() {
     return *instance;
 }
 
-// A hero who was bought in the present menus needn't be bought again.
 void OlderMenus::created() {
     instance = this;
+    bringHome();
+}
+// A hero who was bought in the present menus, or won in the activity centre, needn't be bought again.
+void OlderMenus::bringHome() {
+    ActivityPurse::takeBack();
     for (int hero = 1; hero < UIconfig::RoleMax; ++hero)
         if (ItemManager::instance->owns(ItemID::Role1 + hero))
             Older::ui().saveHeroUnlock(hero);

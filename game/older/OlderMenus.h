@@ -20,6 +20,8 @@ public:
     static void beginRun();  // with the selected hero
     static void leaveRun();  // back to the hero screen
 
+    static void bringHome();  // what the player got outside of the older menus
+
     void created() override;
     static void describe(Description<OlderMenus>& d);
 

@@ -54,6 +54,8 @@ void SlidePanel::drift(int key, const std::string& words) {
     Label& label = InitLiaze("screens/older/parts/drift_words");
     label.setText(words);
     OlderMenus::get();
+    if (key == 0)
+        UtilsDfriftingWord::self->ReMoveAll();  // figures of an earlier upgrade no longer hold
     UtilsDfriftingWord::self->pushLabel(textOf("{}", key), label);
 }
 void SlidePanel::driftIfGranted(int key, const std::string& words) {

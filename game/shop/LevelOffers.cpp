@@ -60,7 +60,7 @@ bool LevelOffers::firstWeapon(HeroId hero) {
     WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
     constexpr int REQUEST = 215;
     PayIntent::save({PayReason::Buy, weapon.value, 1, -1, PLACE});
-    if (WeaponConfig::IsRoleHasWeapon(weapon) || !WeaponUpgradeController::dealPay(REQUEST, true, {.unlock = true}, weapon))
+    if (WeaponConfig::IsRoleHasWeapon(weapon) || !WeaponUpgradeController::dealPay(REQUEST, false, {.unlock = true}, weapon))
         return false;
     carry(weapon);
     return true;

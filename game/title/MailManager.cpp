@@ -7,6 +7,11 @@
 #include "game/sdk/TarnellSDK.h"
 
 void MailManager::created() { GameEventDispatcher::addListener(this, &MailManager::OnMessageCountChange); }
+void MailManager::enabled() {
+    RefreshMessage();
+    if (DataController::IsIos())
+        node().setActive(false);  // there is no mail page there
+}
 void MailManager::RefreshMessage() {
     curNeverReadNum = TarnellSDK::getUnReadMailNum();
     neverReadTip->setActive(curNeverReadNum != 0);

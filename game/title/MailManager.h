@@ -10,7 +10,7 @@ public:
     void OnClickOpenMail();
     static void GetItems();  // for testers: grants five pets, some props and coins, as a letter would
     void created() override;
-    void enabled() override { RefreshMessage(); }
+    void enabled() override;
     static void describe(Description<MailManager>& d);
 
 private:

@@ -274,7 +274,10 @@ void SelectModePanel::OnClickMusicButton() {
     UIBgMusicManager::instance->switchSound();
     showMusic();
 }
+// By the music of the older menus, where there is one.
 void SelectModePanel::OnClickMoreGameButton() {
+    if (!UILoopMusicManager::self)
+        return OnClickMusicButton();
     bool& on = NimUIInterface::instance->IsMute;
     on = !on;
     MusicManager::self->playButtonClick();
@@ -287,6 +290,7 @@ void SelectModePanel::SetButtonSprite(Button& button, Sprite& sprite, std::strin
 void SelectModePanel::OnClickAboutButton() { NotePanelUI::Show(NoteType::About); }
 void SelectModePanel::OnClickHelpButton() { NotePanelUI::Show(NoteType::Help); }
 void SelectModePanel::OnClickServiceButton() { TarnellSDK::openKefu(); }
+void SelectModePanel::OnClickDataRecoverBtn() { Tips::show("进度一直保存在这台设备上，不需要恢复"); }
 void SelectModePanel::OnClickMoreGame() { DeviceServices::startMoreGame(); }
 
 // --- Other screens ---
@@ -342,5 +346,6 @@ void SelectModePanel::describe(Description<SelectModePanel>& d) {
     FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);
     MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton,
              OnClickServiceButton, OnClickMoreGame, OnClickSevenDayLogin, OnClickNewActivity, OnClickActivityCenter, OnClickVIP, OnClickMech,
-             OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, OnClickMoreGameButton, Login, OpenActivity, TestAd);
+             OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, OnClickMoreGameButton, OnClickDataRecoverBtn, Login,
+             OpenActivity, TestAd);
 }

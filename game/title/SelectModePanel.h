@@ -31,6 +31,7 @@ public:
     void showMusic();  // updates the icon of the sound switch
     void OnClickHelpButton();
     void OnClickServiceButton();
+    void OnClickDataRecoverBtn();
     void OnClickMoreGame();
     void OnClickMoreGameButton();  // despite its name, the sound switch with the older menus' music
 

@@ -1,6 +1,9 @@
 #include "game/title/WessaUserPanel.h"
+#include "engine/base/Settings.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/widgets/Label.h"
 #include "game/ui/animations/NimPbBarSprite.h"
 
 static constexpr int ABOVE = 1000;  // the top panel
@@ -20,6 +23,7 @@ Routine WessaUserPanel::change() {
     waiting->setActive(false);
     objShowLabel1->setActive(false);
     objShowLabel2->setActive(true);
+    objShowLabel2->component<Label>()->setText(textOf("如有疑问，请拨打客服电话：\n{}\n祝您游戏愉快！", Settings::current().text("about_phone")));
     objComfirmBtn->setActive(true);
 }
 void WessaUserPanel::OnHide() { close(); }

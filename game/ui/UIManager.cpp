@@ -80,9 +80,10 @@ void UIManager::CallPanelFunction(std::string_view panelName, std::string_view f
 Ref<Node> UIManager::receiverOf(std::string_view panelName, std::string_view function) const {
     const Ref<Node> panel = GetPanel(panelName);
     const auto answers = [&](const Component* component) { return Type::named(component->className())->operation(function); };
-    if (panel && std::ranges::none_of(panel->parts(), answers))
-        guarded(this, [&] { fail("no component answers %s", textOf("{}.{}", panelName, function).c_str()); });
-    return panel;
+    if (!panel || std::ranges::any_of(panel->parts(), answers))
+        return panel;
+    logDetail("no component answers {}.{}", panelName, function);
+    return {};
 }
 
 std::any& UIManager::registeredInterface() {

@@ -34,6 +34,13 @@ def improve(he):
     assert (says(he, 'attackCur'), says(he, 'attackAdd'), says(he, 'gems/amount')) == ('500', '+50', '70'), he.texts()
 
 
+def earn_the_helmet(he):
+    """It asks for 100 metres and three beaten enemies."""
+    he.say('autoplay on')
+    he.wait(lambda: he.hero()['distance'] > 100 and he.hero()['kills'] > 2, 120)
+    he.say('autoplay off')
+
+
 def run_until_death(he):
     he.wait(lambda: he.top() == DEATH, 120, lambda: he.dodge() if he.reads('滑动') else he.blunder())
 
@@ -42,7 +49,7 @@ def run(he):
     he.tap('start_buyhero', then=RUN)
     he.tap('tool3')
     assert says(he, 'tool3/number') == '1', 'a potion is not spent on an unhurt hero'
-    he.wait(lambda: he.hero()['distance'] > 100, 60, he.dodge)
+    earn_the_helmet(he)
     visit(he, 'btnToolShop', 'GameRunToolsShopPanel', 'offer2/btnBuy')
     assert says(he, 'tool1/number') == '2'
     he.say('effect bursts')                                    # the endless road has no enemy that reports its damage
@@ -101,7 +108,7 @@ def killed_before_the_card_is_taken():
             consent(he, MENU)
             he.tap('btnPlay', then=HEROES)
             he.tap('start_buyhero', then=RUN)
-            he.wait(lambda: he.hero()['distance'] > 100, 60, he.dodge)
+            earn_the_helmet(he)
             run_until_death(he)
             he.tap('btnClose', then=SETTLEMENT)
             he.wait(lambda: he.reads('点击装备'))

@@ -1,4 +1,5 @@
 #include "game/boot/bridges/Interface_connector.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "game/abilities/MechModelControl.h"
 #include "game/abilities/ModelControl.h"
@@ -39,6 +40,7 @@ void Interface_connector::StartAnimation() {
     NimUIInterface::instance->resumeRun();
     StartManager::self->StartAnimation();
     Data::setStatus(GameStatus::Running);
+    Data::setVal(G_DataType::Game_Time_Start, Clock::now().text());
     Data::setVal(G_DataType::Task_Progress, 0);
     Data::setVal(G_DataType::Game_Time_Remain, 0);  // the countdown's first step shows it
     Data::setVal(G_DataType::Tmp_Data1, -1);

@@ -10,7 +10,7 @@ public:
     std::string reward = R"({"data":["1_1101_1" , "1_1103_1" , "1_1104_1" , "3_1_14"],"status":1})";
     Ref<Node> particleEffect;
 
-    void TestNianShou();  // leaves the holiday boss 50 hit points
+    void TestNianShou();  // saves 50 hit points for the holiday boss; his fight doesn't read them
     void unlockLevelTo();
     void SaveLevelTutorial();  // marks all lessons as learnt
     void ClearLevelRewardCollected();

@@ -129,7 +129,8 @@ void HollinUI::frameStep(float) {
 
 void HollinUI::ShowPage(bool) {
     const int last = ConstType::current().Last_Enter_Type;
-    changeTitle(last < 0 ? Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
+    const bool isNew = ModelLevel_Interface::GetGameStars() == 0;  // he belongs on the map, where his story begins
+    changeTitle(last < 0 ? !isNew && Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
 }
 
 void HollinUI::changeTitle(bool isHollin) {

@@ -6,7 +6,7 @@
 
 static constexpr const char* HollinActivityPrefix = "Hollin_Prefix_";
 static constexpr const char* KEY_DUNGEONS_EVER = "Hollin_Prefix_Dungeons_Ever";
-static constexpr const char* COUNTERS[] = {"Daily_Reward", "Daily_Mission", "Daily_Dungeons"};
+static constexpr const char* COUNTERS[] = {"Daily_Reward", "Daily_Mission", "Daily_Dungeons", "Dungeon_Wins"};
 
 static std::string keyOf(HollinProgress::Counter counter) {
     return std::string(HollinActivityPrefix) + COUNTERS[counter] + HollinProgress::getToday();

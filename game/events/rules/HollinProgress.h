@@ -3,7 +3,7 @@
 
 // What the player has done today on the partner edition's page. The saved keys carry the day, so each day starts at 0.
 struct HollinProgress {
-    enum Counter { DailyReward, DailyMission, DailyDungeons };
+    enum Counter { DailyReward, DailyMission, DailyDungeons, DungeonWins };
 
     static std::string getToday();
     static int today(Counter counter);

@@ -4,6 +4,8 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/events/rules/HollinProgress.h"
+#include "game/events/rules/Hollin_ReadDatas.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/level_map/rules/StarRule.h"
@@ -89,7 +91,16 @@ void LevelResult::addRewards(const LittleLevelData& level, bool once) {
         if (once)
             level.SaveCollectedRewardForStar(star, true);
     }
+    if (LevelStart::inDungeon(level))
+        addDungeonPrize();
     pending = keep(rewards);
+}
+// The first win of each day is sure to bring it.
+void LevelResult::addDungeonPrize() {
+    const int wins = HollinProgress::today(HollinProgress::DungeonWins);
+    HollinProgress::setToday(HollinProgress::DungeonWins, sumWithin(wins, 1));
+    if (const int item = Hollin_ReadDatas::current().hollinExclusiveDungeons()->getReward(wins == 0); item > 0)
+        join(rewards, {0, item, 1});
 }
 
 std::vector<DropItem> LevelResult::vipRewards(const LittleLevelData& level, int vipLevel) {

@@ -39,5 +39,6 @@ public:
     static int keep(const std::vector<DropItem>& drops);  // in PendingRewards. Returns their number there, 0 if there are no drops
 private:
     void addRewards(const LittleLevelData& level, bool once);
+    void addDungeonPrize();
     static void keepGift(const LittleLevelData& level);
 };

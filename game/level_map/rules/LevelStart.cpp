@@ -14,6 +14,10 @@ bool LevelStart::ofMap() { return GameDataManager::getVali(G_DataType::Game_Leve
 Row<LittleLevelData> LevelStart::find(LevelId level) {
     return ofMap() ? ModelLevel_ReadDatas::Alldata->GetLittleLevelData(level) : Hollin_ReadDatas::self->exclusiveLevel(level);
 }
+bool LevelStart::inDungeon(const LittleLevelData& level) {
+    const Row<Hollin_Exclusive_Dungeons> dungeon = ofMap() ? nullptr : Hollin_ReadDatas::self->hollinExclusiveDungeons();
+    return dungeon && dungeon->levelData->id == level.id;
+}
 
 int LevelStart::starsMissing(const LittleLevelData& level) { return std::max(level.levelOpenCondition - ModelLevel_Interface::GetGameStars(), 0); }
 LockState LevelStart::refresh(const LittleLevelData& level) {

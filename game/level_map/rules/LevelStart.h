@@ -15,6 +15,7 @@ public:
     // Opens what can be opened for nothing: a locked level for which the stars suffice now, and levels
     // that have no place on the map. Returns how the level stands then; the edition's are always open.
     static LockState refresh(const LittleLevelData& level);
+    static bool inDungeon(const LittleLevelData& level);  // of the partner edition
     static int starsMissing(const LittleLevelData& level);
 
     // Pays for a locked level and opens it; the stars that were missing come with it. False, and nothing

@@ -30,6 +30,11 @@ void UtilsDfriftingWord::PositionOver() {
     if (!driftingPool.empty())
         drift(std::next(driftingPool.begin(), Random::current().range(0, int(driftingPool.size())))->first);
 }
+void UtilsDfriftingWord::ReMoveAll() {
+    for (const auto& [key, word] : std::exchange(driftingPool, {}))
+        if (word)
+            word->destroy();
+}
 void UtilsDfriftingWord::RemoveAllWords() {
     for (char key = '0'; key <= '9'; ++key)
         if (const auto word = driftingPool.extract({key}); word && word.mapped())

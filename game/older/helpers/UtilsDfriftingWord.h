@@ -12,6 +12,7 @@ public:
     static inline Ref<UtilsDfriftingWord> self;
 
     void pushLabel(const std::string& key, Label& label);  // dropped if that key waits already
+    void ReMoveAll();                                      // before the words of the next upgrade
     void RemoveAllWords();                                 // those with the keys "0" to "9"
 
     void created() override { self = this; }

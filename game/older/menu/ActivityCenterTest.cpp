@@ -3,10 +3,12 @@
 #include "game/activities/centre/ActivityUI.h"
 #include "game/facade/UIconfig.h"
 #include "game/older/Older.h"
+#include "game/older/menu/ActivityPurse.h"
 
 static constexpr int DEPTH = 1200;
 
 void ActivityCenterTest::OnActivity() {
+    ActivityPurse::lend();
     ActivityUI::open(DEPTH);
     Older::ui().setState(GS_GAME_ACTIVITYCENTER);
 }

@@ -30,6 +30,7 @@ void UIMainMenu::Show() {
     open();
     Older::ui().setState(GS_GAME_MAINMENU);
     OlderMenus::get().MainMenuState = true;
+    OlderMenus::bringHome();
     instance->ROLES_Particle->play();
 }
 void UIMainMenu::enabled() {
@@ -78,7 +79,9 @@ void UIMainMenu::stopParticles() {
 void UIMainMenu::FlushAll() {
     roles->show(HeroId(Older::heroItem()));
     heroName->setText(ItemManager::instance->GetItem(Older::heroItem()).name);
-    int hero = 0, level = 0;
+    int title = 0, hero = 0, level = 0;
+    for (Node& each : herotext->children())
+        each.setActive(title++ == Older::hero());
     heroselected->eachBelow<Sprite>([&](Sprite& mark) { mark.setPicture(hero++ == Older::hero() ? "select_ok" : "select"); });
     herolife->eachBelow<Sprite>(
         [&](Sprite& star) { star.setPicture(level++ < Older::heroLevel() ? UIconfig::menuLife_fill : UIconfig::menuLife_empty); });
@@ -128,6 +131,6 @@ void UIMainMenu::onKf() { TarnellSDK::openKefu(); }
 void UIMainMenu::OnClose() { UITipShow::Show(UITipShow::SHOWINDEX_GAMEQUIT); }
 
 void UIMainMenu::describe(Description<UIMainMenu>& d) {
-    CHILDREN(d, roles, heroName, heroselected, herolife, settingObj, music, ROLES_Particle);
+    CHILDREN(d, roles, heroName, herotext, heroselected, herolife, settingObj, music, ROLES_Particle);
     MESSAGES(d, onLeft, onRight, onPlay, onClickSetting, onClickMusic, onClickHelp, onClickAbout, onClickActionA, onClickActionB, onKf);
 }

@@ -41,7 +41,7 @@ private:
 
     Ref<HeroView> roles;
     Ref<Label> heroName;
-    Ref<Node> heroselected, herolife, settingObj;  // the first two hold a sprite for each hero and each level
+    Ref<Node> herotext, heroselected, herolife, settingObj;  // the first three hold a title, a mark and a star for each
     Ref<Sprite> music;
     Ref<Particles> ROLES_Particle;
     bool lockselectHero = false;  // the voice of `heroMusicID` is playing

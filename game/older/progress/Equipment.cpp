@@ -2,6 +2,7 @@
 #include "engine/base/Text.h"
 #include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
 #include "game/facade/UIconfig.h"
 #include "game/older/Older.h"
 #include "game/older/progress/RewardManager.h"
@@ -27,8 +28,10 @@ bool Equipment::marked(int number) const { return Older::ui().getMissionConditio
 int Equipment::progress(int number) const { return Older::ui().getCurrentMissionNum(hero, index, condition(number).mission_Type, number); }
 void Equipment::mark(int number) const {
     const UIMissonConstruct& mission = condition(number);
-    if (!marked(number) && mission.mission_expendable)
+    if (!marked(number) && mission.mission_expendable) {
         Older::ui().reduceCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(mission.mission_Type), mission.mission_value);
+        Tips::show(textOf("装备任务完成：{}", mission.mission_desc));
+    }
     Older::ui().SetMissionConditionComplete(hero, index, number, true);
 }
 

@@ -169,9 +169,12 @@ static void clear(StoredProgress::Grid& grid, const char* name, int hero) {
         cell(grid, hero, column) = 0;
     save(grid, name, hero, SAVED_COSTS);
 }
-// The saved value, or 0, takes the place of the table's.
+// A saved value takes the place of the table's.
 static int take(StoredProgress::Grid& grid, const char* name, int hero, int column, int columns) {
-    return isHero(hero) && column >= 0 && column < columns ? cell(grid, hero, column) = Saved::GetInt(keyOf(name, hero, column)) : 0;
+    if (!isHero(hero) || column < 0 || column >= columns)
+        return 0;
+    int& value = cell(grid, hero, column);
+    return value = Saved::GetInt(keyOf(name, hero, column), value);
 }
 static int indexOfRole(int roleID) { return ValidateRoleId(roleID) - ItemID::Role1; }
 static std::string attackKey(int hero) { return keyOf("heroAttackAdd_", ItemID::Role1 + hero); }

@@ -5,11 +5,14 @@
 #include "game/activities/promotion/PromotionDataVO.h"
 #include "game/activities/promotion/PromotionManager.h"
 #include "game/activities/rules/UIChannelActivityManager.h"
+#include "game/boot/bridges/ActivitysInterface.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/OpenEggData.h"
 #include "game/pets/rules/PetRewardManager.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/kit/RowList.h"
 #include "tests/game/activities/PictureServer.h"
 #include "tests/game/sdk/ServiceFixture.h"
@@ -64,6 +67,20 @@ TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged on
     seconds(10.1);
     Main::instance->OnGetActivityConfig(list());
     CHECK(part("column").component<RowList>()->count() == 3);
+}
+
+TEST_CASE_FIXTURE(Channel, "the platform sends the player to the wheel, and from the title into the endless run") {
+    Node& messages = newNode("messages");
+    messages.add<ActivitysInterface>();
+    messages.send("PimletGoClassicMode");
+    CHECK_FALSE(RolePropertyPanel::isOpen());
+    SelectModePanel::open();
+    pass(0.1);
+    messages.send("PimletGoClassicMode");
+    CHECK(RolePropertyPanel::isOpen());
+    messages.send("GoLuckyPanel");
+    Main::instance->OnGetActivityConfig(list());
+    CHECK(top() == Lucky::Name);
 }
 
 TEST_CASE_FIXTURE(Channel, "a connection that begins while the screen is open has its own time-out") {

@@ -9,10 +9,12 @@
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ConstType.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/ui/Depth.h"
 #include "tests/game/activities/ActivityFixture.h"
+#include <algorithm>
 #include <doctest/doctest.h>
 
 namespace {
@@ -68,6 +70,30 @@ TEST_CASE_FIXTURE(Partner, "the day's chain is rewarded at its last level, once"
     CHECK(top() == ModelLevel_Gamelevel::Name);
 }
 
+TEST_CASE_FIXTURE(Partner, "the dungeon's first win of a day is sure to bring an egg, and later ones now and then") {
+    const auto eggs = [] {
+        GameDataManager::setVal(G_DataType::Game_Result, 1);
+        const auto rewards = LevelResult::finish(*Hollin_ReadDatas::self->exclusiveLevel(LevelId(DUNGEON))).rewards;
+        return std::ranges::count(rewards, ItemID::Egg, &DropItem::Item_ID);
+    };
+    for (const char* day : {"2026-05-02", "2026-05-03"}) {
+        goTo(day);
+        CHECK(eggs() == 1);
+        long found = 0;
+        for (int win = 0; win < 50; ++win)
+            found += eggs();
+        CHECK(found > 0);
+        CHECK(found < 25);
+    }
+}
+// Every second new player once saw the partner's page, with level 1 and its story behind it.
+TEST_CASE_FIXTURE(Partner, "a player without a star arrives on the map") {
+    ConstType::current().Last_Enter_Type = -1;
+    for (int visit = 0; visit < 8; ++visit) {
+        arrive();
+        CHECK_FALSE(part("hollinLevel").active());
+    }
+}
 TEST_CASE_FIXTURE(Partner, "the free evolution comes once, and waits for a pet that can take it") {
     HollinUI& page = arrive();
     const auto levelAfterChain = [&] {

@@ -68,6 +68,9 @@ TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the
         data.tryGiveReward();
     }
     CHECK(data.getRewardTimes() == 7);
+    data.saveBuyVip();
+    data.forgetVip();
+    CHECK(data.getVIPDaysRemain() == -1);
 }
 
 TEST_CASE_FIXTURE(MenuFixture, "before a run the hero's values stand in the cells") {

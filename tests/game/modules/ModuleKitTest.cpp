@@ -113,7 +113,7 @@ TEST_CASE_FIXTURE(Kit, "an atlas is downloaded once for all who wait, and a dama
     };
     ArchiveCache cache;
     WebServer server;
-    server.answer("/cups", bundleWith("no picture"));
+    server.answer("/cups", "no archive");
     const Ref<Sprite> first = newNode("first").add<Sprite>(), second = newNode("second").add<Sprite>(), gone = newNode("gone").add<Sprite>();
     const Ref<DynamicAtlas> cups = DynamicAtlas::Create(server.address("/cups"), "cups");
     cups->SetSprite(first, "tin", false);
@@ -121,6 +121,9 @@ TEST_CASE_FIXTURE(Kit, "an atlas is downloaded once for all who wait, and a dama
     cups->SetSprite(gone, "gold", false);
     gone->node().destroy();
     waitFor([&] { return cups->GetCachingVer() == 2; });
+    server.answer("/cups", bundleWith("no picture"));
+    cups->SetSprite(first, "gold", false);
+    waitFor([&] { return cups->GetCachingVer() == 3; });
     CHECK(!cups->IsReady());
     CHECK(first->picture() == "");
 
@@ -131,7 +134,7 @@ TEST_CASE_FIXTURE(Kit, "an atlas is downloaded once for all who wait, and a dama
     CHECK(second->picture() == "tin");
     cups->SetSprite(second, "unknown", false);
     CHECK(second->picture() == "tin");
-    CHECK(server.requests().size() == 2);
+    CHECK(server.requests().size() == 3);
 }
 
 TEST_CASE_FIXTURE(Kit, "click handlers are kept as records and restored from them") {

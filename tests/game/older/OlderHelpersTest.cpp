@@ -2,11 +2,16 @@
 #include "engine/widgets/Sprite.h"
 #include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/older/helpers/AlertItem.h"
+#include "game/older/helpers/UICostItemsDictionary.h"
 #include "game/older/helpers/UtilsDfriftingWord.h"
 #include "game/older/heroes/UISlotMachine.h"
+#include "game/older/heroes/UIUpdateHero.h"
+#include "game/older/heroes/UIUpdateRoleProperty.h"
 #include "game/older/levels/BasicLevelItemUI.h"
 #include "game/older/levels/LevelLayoutUI.h"
 #include "game/older/levels/LevelListUI.h"
+#include "game/title/SelectModePanel.h"
 #include "tests/game/older/OlderFixture.h"
 #include <doctest/doctest.h>
 
@@ -79,6 +84,20 @@ TEST_CASE_FIXTURE(Helpers, "words drift one at a time, and a key that waits is n
         seconds(2);
     }
 }
+TEST_CASE_FIXTURE(Helpers, "the words of an upgrade take the place of those of the one before") {
+    ui.setHeroDiamonts(1000);
+    UIUpdateHero::Show();
+    frames(2);
+    press("btnLevel");
+    std::string words;
+    for (const char* attack : {"攻击:500", "攻击:800"}) {
+        press("btnOne");
+        words.clear();
+        UIUpdateRoleProperty::instance->node().eachBelow<Label>([&](Label& label) { words += label.text() + " "; });
+        CHECK(words.find(attack) != words.npos);
+    }
+    CHECK(words.find("攻击:500") == words.npos);
+}
 TEST_CASE_FIXTURE(Helpers, "the reel stops with the drawn skill in the middle, and hides") {
     Node& window = show(R"(<node name="reel"> <UISlotMachine/> <node name="icon0" at="0 116"> <Sprite/> </node>
         <node name="icon1"> <Sprite/> </node> <node name="icon2" at="0 -116"> <Sprite/> </node> </node>)");
@@ -99,4 +118,33 @@ TEST_CASE_FIXTURE(Helpers, "a node is narrowed only on a screen that is more sle
         CHECK(node.localScale().x == scale);
         CHECK(node.localScale().y == 1);
     }
+}
+TEST_CASE_FIXTURE(Helpers, "a tip by its older name rises, and is gone after 1.8 seconds") {
+    Node& place = show("<node name='tip'> <Label/> <AlertItem/> </node>");
+    place.child("tip")->component<AlertItem>()->showTip("好");
+    frames();
+    CHECK(place.child("tip")->component<Label>()->text() == "好");
+    seconds(2);
+    CHECK(!place.child("tip"));
+}
+TEST_CASE_FIXTURE(Helpers, "a developer's scene says what it shows, and closes the title") {
+    SelectModePanel::open();
+    struct : LogListener {
+        int shown = 0;
+        void logged(LogLevel, const std::string& text) override { shown += text == "Helper 显示"; }
+    } heard;
+    log.logging.listeners.push_back(&heard);
+    show("<LogOnEnab/> <tests/>");
+    frames(2);
+    log.logging.listeners.pop_back();
+    CHECK(heard.shown == 1);
+    CHECK(!SelectModePanel::isOpen());
+}
+TEST_CASE_FIXTURE(Helpers, "what was spent is counted by item") {
+    UICostItemsDictionary spent;
+    Item shield = ItemManager::instance->CloneItem(ItemID::Shield, 7);
+    for (int i = 0; i < 2; ++i)
+        spent.CostItem(shield);
+    REQUIRE(spent.CostItemList.size() == 1);
+    CHECK(spent.CostItemList.at(ItemID::Shield).Count() == 2);
 }

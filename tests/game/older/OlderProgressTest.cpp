@@ -32,6 +32,9 @@ TEST_CASE_FIXTURE(OlderFixture, "bonuses come back from the saved game, and a re
     CHECK(ui.EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 0});
     CHECK(ui.getRoleAttack(102, 1) == 203);
     CHECK(ui.getRoleAttack(102, 5) == 0);
+    // Each read of what was never saved once set the table's value to 0, and the run panel showed no life.
+    CHECK(ui.getRoleMaxHP(0, 1) == ui.getRoleMaxHp(0, 1));
+    CHECK(ui.getRoleMaxHp(0, 1) > 0);
     ui.setRoleToolsTime(0, ui.ToolsTime);
     ui.ResetRoleToolsTime(0);
     CHECK(ui.getRoleToolsTime(0, 1) == 0);

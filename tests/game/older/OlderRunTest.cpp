@@ -4,6 +4,7 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Sprite.h"
+#include "game/older/helpers/UITools.h"
 #include "game/older/heroes/UIGameRunUpdateSkill.h"
 #include "game/older/progress/Equipment.h"
 #include "game/older/run/UIGameRun.h"
@@ -62,6 +63,22 @@ TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without
     CHECK(ui.getGamePauseState());
     goBack();
     CHECK(!ui.getGamePauseState());
+}
+TEST_CASE_FIXTURE(OlderRun, "the invincibility tool has no button of its own, and is spent all the same") {
+    ui.AddPlayerCurrency(UICurrencyType::Tools2_WudiChange, 2);
+    UIGameRun::instance->node().send("OnClickTools_Wudi");
+    CHECK(have(UICurrencyType::Tools2_WudiChange) == 1);
+    CHECK(!ui.getGamePauseState());
+}
+TEST_CASE_FIXTURE(OlderRun, "a tween that is put back to its beginning is waited for") {
+    Node& word = newNode("word");
+    const Ref<PositionTween> tween = &PositionTween::begin(word, {0, 9, 0}, 5);
+    play(UITools::resetTween(tween, {0, 0, 0}, {100, 0, 0}, 0.5f));
+    frames(2);
+    CHECK(word.localPosition().y == 0);
+    CHECK(word.localPosition().x < 20);
+    seconds(0.6);
+    CHECK(word.localPosition().x == 100);
 }
 TEST_CASE_FIXTURE(OlderRun, "the run stands all the way through tool shop and shop, and back") {
     press("btnToolShop");
@@ -156,6 +173,7 @@ TEST_CASE_FIXTURE(OlderRun, "going on costs more each time, and a second tap buy
 TEST_CASE_FIXTURE(OlderRun, "a run is paid once, also when the settlement is shown again, and its card is claimed once") {
     game.coins = 100;
     game.metres = 120;
+    game.kills = 3;
     die();
     goBack();
     const int paid = 1000 + 100 + RunFigures::bonusCoins();

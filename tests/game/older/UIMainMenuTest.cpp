@@ -1,5 +1,6 @@
 #include "game/older/menu/UIMainMenu.h"
 #include "engine/draw/Particles.h"
+#include "game/older/menu/ActivityPurse.h"
 #include "tests/game/older/OlderFixture.h"
 #include <doctest/doctest.h>
 
@@ -19,4 +20,27 @@ TEST_CASE_FIXTURE(OlderFixture, "the older main menu comes back to life when a p
         CHECK(ui.getState() == GS_GAME_MAINMENU);
         CHECK(stars->isPlaying());
     }
+}
+
+// The wheel once showed no coins, and what it brought stayed out of the older menus' reach.
+TEST_CASE_FIXTURE(OlderFixture, "the activity centre pays from the older wallet, and what it brings goes there") {
+    using enum UICurrencyType;
+    ui.setHeroCoins(7000);
+    ui.setHeroDiamonts(10);
+    UIMainMenu::Show();
+    frames();
+    press("btnActivity");
+    CHECK(owned(ItemID::Coin) == 7000);
+    CHECK(ItemManager::instance->UseItem(ItemID::Coin, 2000));
+    ItemManager::instance->AddItem(ItemID::Diamond, 20);
+    ItemManager::instance->AddItem(ItemID::FragmentStart, 5);
+    SUBCASE("when it closes") { goBack(); }
+    SUBCASE("or at the next start, if the game ends meanwhile") { OlderMenus::bringHome(); }
+    CHECK(have(Coin) == 5000);
+    CHECK(have(Diamond) == 30);
+    CHECK(have(Cyan_Blue_Rune) == 5);
+    CHECK(owned(ItemID::Diamond) == 0);
+    ItemManager::instance->AddItem(ItemID::Diamond, 20);
+    ActivityPurse::takeBack();  // nothing is lent any more
+    CHECK(owned(ItemID::Diamond) == 20);
 }

@@ -117,7 +117,7 @@ TEST_CASE_FIXTURE(MenuFixture, "the back key on the title asks before the game e
     }
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcements") {
+TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit, no announcements and no mail") {
     for (const bool ios : {false, true}) {
         CAPTURE(ios);
         settings.set(ios ? "platform=ios" : "platform=android");
@@ -125,6 +125,7 @@ TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcement
         pass(0.1);
         CHECK(title.below("closeBtn")->shown() == !ios);
         CHECK(title.below("objNewActivity")->shown() == !ios);
+        CHECK(title.below("mail")->shown() == !ios);
         CHECK(title.below("objDataRecoverBtn")->shown() == ios);
         SelectModePanel::close();
     }

@@ -281,11 +281,10 @@ TEST_CASE_FIXTURE(Desks, "a burst of panel changes is told when it is over") {
     }
 }
 
-TEST_CASE_FIXTURE(Desks, "a message that no component of the panel answers is a fault") {
+TEST_CASE_FIXTURE(Desks, "a message to a panel that isn't there, or has no component that answers it, is no fault") {
     panels.ShowPanel("One");
-    panels.CallPanelFunction("Two", "OnClos");  // not there: nobody is asked
-    const ExpectedFaults expected(1);
-    panels.CallPanelFunction("One", "OnClos");
+    for (const char* panel : {"One", "Two"})
+        panels.CallPanelFunction(panel, "OnClos");
 }
 
 TEST_CASE_FIXTURE(Desks, "in custom mode a tip is a copy that is gone after 1.8 seconds") {
