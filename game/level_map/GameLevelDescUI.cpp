@@ -8,6 +8,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/PayConfigItem.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/Tips.h"
 #include "game/events/partner/HollinUI.h"
@@ -18,6 +19,7 @@
 #include "game/level_map/VIPRewardUI.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/shop/PriceFace.h"
 #include "game/ui/kit/CentredRow.h"
 #include "game/vip/rules/VipManager.h"
 
@@ -85,7 +87,8 @@ void GameLevelDescUI::showWayIn() {
     btnStar->setPicture(state == LockState::Close ? "btn_grey" : "btn_yellow");
     rlUnlock->setActive(state == LockState::Lock);
     labNeedStar->setText(textOf("{}/{}", ModelLevel_Interface::GetGameStars(), data().levelOpenCondition));
-    labPrice->setText(textOf("{}", LevelStart::UNLOCK_PRICE));
+    const PayConfigItem price{.priceInDiamond = LevelStart::UNLOCK_PRICE};
+    unlockPrice->show(&price, "解 锁");
 }
 // What the next level of VIP would bring, as long as there is one.
 void GameLevelDescUI::RefreshVIPPanel() {
@@ -156,6 +159,6 @@ void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     d.child("panel/ribbon/labTitle", &GameLevelDescUI::labTitle);
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);
-    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice, SkeletonSnowFight);
+    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, unlockPrice, SkeletonSnowFight);
     MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton).message("ShowSnow", &GameLevelDescUI::onShowSnow);
 }

@@ -6,6 +6,7 @@ class CentredRow;
 class Label;
 class LevelRewardInDescUI;
 class LittleLevelData;
+class PriceFace;
 class Skeleton2D;
 class Sprite;
 class VIPRewardUI;
@@ -45,11 +46,12 @@ private:
     void foldDropBox(bool folds);
     void showWayIn();
 
-    Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar, labPrice;
+    Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar;
     Ref<Sprite> spTarget;
     Ref<Node> rlDropItems, rlDrop, rlUnlock, hit, window, lower;
     Ref<Widget> panel;
     Ref<CentredRow> rlCost;
+    Ref<PriceFace> unlockPrice;
     Ref<Button> btnStar;
     Ref<Skeleton2D> SkeletonSnowFight;
     Ref<LevelRewardInDescUI> mRewardUI;

@@ -21,6 +21,7 @@
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/PriceFace.h"
 #include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/kit/CentredRow.h"
@@ -83,7 +84,7 @@ void Online_Reward_Panel::Show(Online_Reward_Mananger& manager, int depth) {
 
 void Online_Reward_Panel::enabled() {
     const bool sells = GameDataManager::getCurrentChannel() == GameChannel::OSKER || game().NeedChangeSummonToUnLock();
-    buyLabel->setText(sells ? "购买" : "领取");
+    doublePrice->show(&DOUBLE_PRICE, sells ? "购买" : "领取");
     CheckIosHandle();
 }
 
@@ -166,7 +167,7 @@ void Online_Reward_Panel::OnClose() {
 
 void Online_Reward_Panel::describe(Description<Online_Reward_Panel>& d) {
     CHILDREN(d, window, normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, hourglass,
-             btnTake, face, pulse, remainTime, buyLabel);
+             btnTake, face, pulse, remainTime, doublePrice);
     MESSAGES(d, OnClickNormalRewards, OnClickDoubleRewards, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
     d.message("OnClickClose", &Online_Reward_Panel::OnClose);
 }

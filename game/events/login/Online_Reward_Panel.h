@@ -7,6 +7,7 @@ class CentredRow;
 class DialogFrame;
 class Label;
 class Online_Reward_Mananger;
+class PriceFace;
 class Tween;
 
 // Shows the next online reward and hands it out once its wait is over. The double reward beside it costs diamonds
@@ -40,5 +41,6 @@ private:
     Ref<Button> btnTake;
     Ref<CentredRow> face;
     Ref<Tween> pulse;
-    Ref<Label> remainTime, buyLabel;
+    Ref<Label> remainTime;
+    Ref<PriceFace> doublePrice;
 };

@@ -105,7 +105,7 @@ TEST_CASE_FIXTURE(Stand, "each level costs what the page says, the sixth is his 
     give(ItemID::Diamond, 1000);
     RolePropertyPanel::instance->UpgradeRole();
     RolePropertyPanel::instance->OneKeyUpgrade();
-    CHECK(text("labWhole") == "已满级");
+    CHECK(text("labWord") == "已满级");
     CHECK(level(KNIGHT) == 10);
     CHECK(coins() == before);
     CHECK(owned(ItemID::Diamond) == 1000);
@@ -194,7 +194,7 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
     showHero(WITCH);
     CHECK(text("btnCheap").empty());
     press("btnLeft");
-    CHECK(text("labUnlockNote").empty());
+    CHECK(text("labWord").empty());
     SUBCASE("taken") {
         settings.set("payments=grant");
         press("btnCheap");
@@ -207,7 +207,7 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
         seconds(60);
         press("btnLeft");
         press("btnRight");
-        CHECK(!text("labUnlockNote").empty());
+        CHECK(!text("labWord").empty());
     }
     CHECK(text("btnCheap").empty());
 }
