@@ -138,7 +138,7 @@ TEST_CASE_FIXTURE(Stand, "the wings' dialog wakes a hero who is ready, and only 
     press("wakeUpIcon");
     press("wakeButton");
     CHECK(level(KNIGHT) == 6);
-    CHECK(text("desc") == "升级");
+    CHECK(RoleWakeUI::instance->node().below("labWord")->component<Label>()->text() == "升级");
 }
 
 TEST_CASE_FIXTURE(Stand, "the guide gives one level for nothing, and doesn't hold a hero who has none left") {
