@@ -1,6 +1,7 @@
 #include "engine/widgets/Label.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/RoleDoubleGiftUI.h"
+#include "game/heroes/RoleWakeUI.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
 
