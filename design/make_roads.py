@@ -2,8 +2,9 @@
 """Makes the pieces of road of all places, what stands in their lanes, and the sequences of all levels from roads.txt.
 
 A place has twelve pieces: three roads, each with four surroundings. Each group of obstacles that its sequences ask for lies on
-one piece in three, and on about every second one mirrored. Which ones follows from its name alone, so a new group moves no other. Pieces with a shape of their own follow: a bridge, a gap, a ground to
-defend. A sequence draws from libraries that change the surroundings from piece to piece.
+one piece in three, and on about every second one mirrored. Which ones follows from its name alone, so a new group moves no
+other. Pieces with a shape of their own follow: a bridge, a gap, a ground to defend. A sequence draws from libraries that change
+the surroundings from piece to piece.
 """
 import pathlib
 import re

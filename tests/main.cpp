@@ -19,7 +19,6 @@ void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 // Tests name the project's files from its top, wherever they are started.
 int main(int count, char** words) {
     std::filesystem::current_path(SOURCE_FOLDER);
-    setenv("SDL_AUDIODRIVER", "dummy", 0);
     // The game survives a fault in a callback, but the test that caused it must not.
     Fault::observer = [](const char* report) { FAIL_CHECK("fault in " << report); };
     return doctest::Context(count, words).run();

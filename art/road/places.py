@@ -17,9 +17,11 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
+import distant
 import props
 from kit import build
 from kit.colours import rgb
+from kit.gltf import write_model
 from land import LENGTH, RAVINES, Land
 from themes import DATA, PALETTES
 from thing import Thing
@@ -38,6 +40,12 @@ class Place(Thing):
     def __init__(self, c, land=None, shade=True):
         super().__init__()
         self.c, self.land, self.shade, self.made = c, land or Land(c), shade, {}
+
+    def save(self, path):
+        sliced = distant.Sliced(self.shaded())
+        size = write_model(sliced, path)
+        distant.add_coarser(path, sliced.solid)
+        return size
 
     def prop(self, name):
         if name not in self.made:

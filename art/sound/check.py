@@ -4,17 +4,21 @@
 
 Prints one line a fault and ends with 1 when there are any.
 """
+import itertools
 import pathlib
+import re
 import sys
+from xml.etree import ElementTree
 
 HERE = pathlib.Path(__file__).resolve().parent
 sys.path[0] = str(HERE.parent)
 
 import numpy as np                                                                  # noqa: E402
 
-from sound import run, screens                                                      # noqa: E402
-from sound.recording import LOUD, heard, load                                       # noqa: E402
-from sound.songs import BAR, DRUMMER, Song                                          # noqa: E402
+from sound import run, screens, voices                                              # noqa: E402
+from sound.loudness import loudest, phone                                           # noqa: E402
+from sound.recording import LOUD, LOUDEST, load                                     # noqa: E402
+from sound.songs import BAR, Song                                          # noqa: E402
 from sound.waves import RATE                                                        # noqa: E402
 
 LOOPS = {f'{folder}/{make.__name__}' for folder, loops in (('run', run.LOOPS), ('screens', screens.LOOPS)) for make in loops}
@@ -23,7 +27,10 @@ MOST_OFFSET = .002
 CLICK = .02                            # a step from or to silence that can be heard
 STINGING, MOST_STINGING = 6000, .25    # hertz, and the share of a sound's power that may lie above
 SECONDS_OF_MUSIC = 40, 60
-IN_CHORD = .94                         # least share of a song's sounding time; the rest is the tune passing by
+TOLERANCE = 1                          # decibels
+STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
+VOICES = HERE.parents[1] / 'content/world/sounds.xml'
+IN_CHORD = .94                         # least share of the accompaniment's sounding time; the tune may pass by
 
 
 def main():
@@ -34,6 +41,7 @@ def main():
         faults += [f'{name}: {fault}' for fault in faults_of(name, load(path))]
     for path in sorted((HERE / 'songs').glob('*.song')):
         faults += [f'{path.name}: {fault}' for fault in song_faults(Song(path.read_text()))]
+    faults += story_faults()
     print('\n'.join(faults) if faults else f'{len(files)} sounds are sound')
     sys.exit(bool(faults))
 
@@ -61,16 +69,32 @@ def seam_faults(samples):
 
 
 def tone_faults(samples):
-    if not min(LOUD.values()) - 2 < heard(samples) < max(LOUD.values()) + 2:
-        yield f'{heard(samples):.0f} decibels to the ear, unlike any kind of sound'
+    on_phone, in_all = loudest(samples, phone), loudest(samples)
+    if not min(LOUD.values()) - TOLERANCE < on_phone < max(LOUD.values()) + TOLERANCE:
+        yield f'{on_phone:.0f} LUFS on a phone, unlike any kind of sound'
+    if in_all > LOUDEST + TOLERANCE:
+        yield f'{in_all:.0f} LUFS are too loud'
     power = np.abs(np.fft.rfft(samples)) ** 2
     if power[np.fft.rfftfreq(len(samples), 1 / RATE) > STINGING].sum() > MOST_STINGING * power.sum():
         yield 'its highs sting'
 
 
+def story_faults():
+    """Whoever changes a story changes what is said, too."""
+    written = [(row.findtext('NPCIcon').removeprefix('npc_'), row.findtext('NPCWords'), row.findtext('HeroWords'))
+               for row in ElementTree.parse(STORIES).getroot()]
+    spoken = list(voices.stories())
+    said = [(speaker, words, answer) for (_, speaker, _, words), (_, _, _, answer) in zip(spoken[::2], spoken[1::2])]
+    for number, (row, line) in enumerate(itertools.zip_longest(written, said), 1):
+        if not (row and line and row[0] == line[0] and all(re.sub(r'\W', '', text).startswith(opening) for text, opening in zip(row[1:], line[1:]))):
+            yield f'story {number}: {row} is said as {line}'
+    if ElementTree.parse(VOICES).find('.//UIMusicManager').get('storys').split() != [name for name, *_ in spoken]:
+        yield f'{VOICES.name} names other voices of the stories'
+
+
 def song_faults(song):
     """Arpeggios and pads once played a fifth above their chords, in another key than the tune."""
-    notes = [note for note in song.notes if note.channel != DRUMMER]
+    notes = [note for note in song.notes if note.accompanies]
     fitting = [note for note in notes if note.pitch % 12 in {tone % 12 for tone in song.chords[note.start // BAR]}]
     share = sum(note.length for note in fitting) / sum(note.length for note in notes)
     if share < IN_CHORD:

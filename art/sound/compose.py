@@ -15,13 +15,16 @@ import numpy as np
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from sound.recording import heard, save                                             # noqa: E402
-from sound.songs import BAR, DRUMMER, INSTRUMENTS, Song                             # noqa: E402
+from sound.loudness import loudness                                                 # noqa: E402
+from sound.recording import save                                                    # noqa: E402
+from sound.songs import BAR, DRUMMER, EIGHTH, INSTRUMENTS, Song                             # noqa: E402
 from sound.waves import RATE                                                        # noqa: E402
 
 HERE = pathlib.Path(__file__).parent
 INSTRUMENT_FILE = '/usr/share/sounds/sf3/MuseScore_General_Lite.sf3'
-LOUD = -24                             # decibels by ear, below the effects
+LOUD = -19.5                           # LUFS, of each section
+BLEND = .15                            # seconds from one section's volume to the next one's
+WAVER = .008                           # seconds: nobody plays like a clock
 # Volumes that let a tune stand out and everything else be heard; of a General MIDI set some are far louder than others.
 MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118,
            vibraphone=127, dulcimer=118, shamisen=126,
@@ -39,9 +42,11 @@ def number(value):
 
 def midi(song):
     events = []
+    second = song.tempo / 60 * 2 * EIGHTH                      # in ticks
+    wavers = np.random.default_rng(1).uniform(-WAVER, WAVER, len(song.notes)) * second
     for turn in range(PASSES):
-        for note in song.notes:
-            start = turn * song.bars * BAR + note.start
+        for note, waver in zip(song.notes, wavers):
+            start = max(turn * song.bars * BAR + note.start + round(waver), 0)
             events.append((start, 1, bytes([0x90 | note.channel, note.pitch, note.loudness])))
             events.append((start + note.length, 0, bytes([0x80 | note.channel, note.pitch, 0])))
     track = b'\0\xff\x51\3' + struct.pack('>I', 60_000_000 // song.tempo)[1:]
@@ -83,10 +88,18 @@ def brighter(loop):
     return np.fft.irfft(spectrum * 10 ** (decibels / 20)[:, None], len(loop), axis=0)
 
 
+def level(loop, song):
+    """Brings each section to the same loudness. The last one is followed by the first."""
+    starts = [round(bar * BAR / EIGHTH / 2 * 60 / song.tempo * RATE) for _, bar, *_ in song.order] + [len(loop)]
+    gains = np.concatenate([np.full(end - start, 10 ** ((LOUD - loudness(loop[start:end])) / 20)) for start, end in zip(starts, starts[1:])])
+    count = int(BLEND * RATE)
+    total = np.cumsum(np.concatenate([gains[-count:], gains, gains[:count]]))
+    return loop * ((total[2 * count:] - total[:-2 * count]) / (2 * count))[:len(loop), None]
+
+
 def compose(name):
     song = Song((HERE / f'songs/{name}.song').read_text())
-    loop = brighter(play(song))
-    loop *= 10 ** ((LOUD - heard(loop, 3)) / 20)
+    loop = level(brighter(play(song)), song)
     (HERE / 'finished').mkdir(exist_ok=True)
     save(loop, HERE / f'finished/{name}.ogg', QUALITY)
     print(f'{name}: {song.bars} bars, {song.seconds():.1f} s, highest {np.abs(loop).max():.2f}')

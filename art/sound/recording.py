@@ -1,7 +1,7 @@
 """A finished sound: brought to the loudness of its kind and written as Ogg Vorbis.
 
-All sounds of a kind are equally loud to the ear, not to the meter: measured is the loudest tenth of a
-second, with the weight that the ear gives to each pitch.
+All sounds of a kind are equally loud through a phone's loudspeaker, which most players hear. Headphones give them their
+depth, but never more of it than is good for the ears.
 """
 import pathlib
 import subprocess
@@ -10,49 +10,52 @@ import wave
 
 import numpy as np
 
+from sound.loudness import loudest, phone
 from sound.waves import RATE, band, seed
 
-# Decibels below full scale by the ear's measure.
+# LUFS of the loudest tenth of a second, on a phone.
 LOUD = {
-    'steps': -33,                      # heard all the time
-    'coins': -21,                      # the run's reward: not far below a blow
-    'often': -26,                      # moves, buttons
-    'normal': -22,
-    'voice': -20,
-    'strong': -17,                     # once in a while: a win, an explosion, a boss
+    'soft': -26,                       # hardly noticed: a change of lanes
+    'steps': -24,                      # heard all the time; the game plays them at half their volume
+    'coins': -20.5,                    # below the music: there are many
+    'often': -20,                      # moves, buttons
+    'normal': -17,
+    'voice': -14.4,
+    'strong': -13.5,                   # once in a while: a win, an explosion, a boss
 }
+LOUDEST = -9                           # on headphones
 HIGHEST = .89                          # peaks are bent below it
+LOWEST, BRIGHTEST = 100, 16000         # hertz; what no phone can tell goes
+DEEP, DEEP_LOSES = 400, 18             # hertz, and the decibels that it loses at most where headphones would boom
 ONSET, RELEASE = .002, .012            # seconds
 QUALITY = 4                            # of Vorbis: 128 kbit/s in stereo
-
-
-def heard(samples, span=.1):
-    """How loud the ear finds it, in decibels: A-weighted power of the loudest tenth of a second, or other span."""
-    mono = samples if samples.ndim == 1 else samples.mean(1)
-    squares = np.fft.rfftfreq(len(mono), 1 / RATE) ** 2 + 1e-9
-    weight = 12194 ** 2 * squares ** 2 / ((squares + 20.6 ** 2) * (squares + 12194 ** 2))
-    weight /= np.sqrt((squares + 107.7 ** 2) * (squares + 737.9 ** 2))
-    weighted = np.fft.irfft(np.fft.rfft(mono) * weight * 1.26, len(mono))
-    window = min(int(span * RATE), len(mono))
-    total = np.concatenate([[0], np.cumsum(weighted ** 2)])
-    return 10 * np.log10((total[window:] - total[:-window]).max() / window + 1e-12)
 
 
 class Recording:
     def __init__(self, samples, kind='normal', loop=False):
         room = 0 if loop else RATE // 5                        # a filter goes in a circle: the start would leak into the end
-        samples = band(np.pad(samples, (0, 2 * room)), 60, 16000)[:len(samples) + room]    # what no phone can tell goes
+        samples = band(np.pad(samples, (0, 2 * room)), LOWEST, BRIGHTEST)
         if not np.abs(samples).max() > 0:
             raise ValueError('silence')                        # or not a number: one division too many
-        loud = samples * 10 ** ((LOUD[kind] - heard(samples)) / 20)
-        if not loop:
-            loud = _from_and_to_silence(loud)
-        over = np.abs(loud) > HIGHEST / 2                      # above half the sound is bent, not cut
-        bent = HIGHEST / 2 * (1 + np.tanh((np.abs(loud) - HIGHEST / 2) / (HIGHEST / 2)))
-        self.samples = np.where(over, np.sign(loud) * bent, loud)
+        high = band(samples, DEEP, 2 * BRIGHTEST)
+        samples, high = samples[:len(samples) - room], high[:len(samples) - room]
+        for lost in range(0, DEEP_LOSES, 2):
+            self.samples = _levelled(high + (samples - high) * 10 ** (-lost / 20), LOUD[kind], loop)
+            if loudest(self.samples) <= LOUDEST:
+                return
+        self.samples *= 10 ** ((LOUDEST - loudest(self.samples)) / 20)
 
     def save(self, path):
         save(self.samples, path)
+
+
+def _levelled(samples, level, loop):
+    loud = samples * 10 ** ((level - loudest(samples, phone)) / 20)
+    if not loop:
+        loud = _from_and_to_silence(loud)
+    over = np.abs(loud) > HIGHEST / 2                          # above half the sound is bent, not cut
+    bent = HIGHEST / 2 * (1 + np.tanh((np.abs(loud) - HIGHEST / 2) / (HIGHEST / 2)))
+    return np.where(over, np.sign(loud) * bent, loud)
 
 
 def _from_and_to_silence(samples):

@@ -11,25 +11,34 @@ from sound.waves import *                                                       
 
 # ---- the hero
 
-def coin(higher=0):
-    return layers((0, .6, bell(83 + higher, .12, 14)), (.065, .8, bell(88 + higher, .42, 8)))
+# Who takes one coin after the other hears them climb. These notes fit the keys of all lands.
+LADDER = 79, 81, 84, 86, 88, 91, 93, 96
 
 
-def next_coin(number, higher):
-    """Who takes one coin after the other hears them climb."""
+def coin(number, note):
     def make():
-        return coin(higher)
-    make.__name__ = f'coin{number}'
+        return layers((0, .6, bell(note - 5, .12, 14)), (.065, .8, bell(note, .42, 8)))
+    make.__name__ = f'coin{number}' if number > 1 else 'coin'
     return make
 
 
+def takes(make, count=3):
+    """The same thing happens again, and never sounds quite the same. The game chooses among these."""
+    def another(number):
+        def take():
+            return make(number)
+        take.__name__ = f'{make.__name__}~{number + 1}' if number else make.__name__
+        return take
+    return [another(number) for number in range(count)]
+
+
 def jump():
-    return layers((0, .7, triangle(glide(260, 760, .22, .7)) * fade(.22, .006, 9)),
+    return layers((0, .7, triangle(glide(330, 960, .22, .7)) * fade(.22, .006, 9)),
                   (0, .25, moving(noise(.2), 600, 2600) * fade(.2, .03, 15)))
 
 
 def land():
-    return layers((0, .7, thump(190, 70, .18, 18)), (0, .8, click(300, 2500, .1, 40)))
+    return layers((0, .7, thump(190, 70, .18, 18)), (0, 1.4, click(800, 3000, .1, 40)))
 
 
 def slide():
@@ -37,19 +46,25 @@ def slide():
     return layers((0, 1, scrape), (0, .25, crackle(.5, 90) * fade(.5, .01, 5)))
 
 
-def steps():
+def shift():
+    """A change of lanes: a breath of air, hardly more."""
+    return moving(noise(.2), 900, 2200, .5) * shape(.2, (0, 0), (.07, 1), (.2, 0))
+
+
+def steps(take=0):
     """Two steps of the run, to be played round and round: 0.38 s as the clip of running."""
-    foot = layers((0, .5, thump(190, 90, .09, 35)), (.004, .8, click(500, 3500, .07, 55)))
-    return layers((0, 1, foot), (.19, .85, slower(foot, .94)), (0, 0, np.zeros(int(.38 * RATE))))[:int(.38 * RATE)]
+    foot = layers((0, .5, thump(190 + 12 * take, 90, .09, 35)), (.004, 1.2, click(800, 3000 + 300 * take, .07, 55)))
+    return layers((0, 1, foot), (.19, .85, slower(foot, .94 - .03 * take)), (0, 0, np.zeros(int(.38 * RATE))))[:int(.38 * RATE)]
 
 
 def swing():
     return moving(noise(.24), 900, 4600, .45) * fade(.24, .05, 16)
 
 
-def hit():
-    return layers((0, .9, thump(320, 70, .22, 15)), (0, .8, click(700, 6000, .14, 34)),
-                  (0, .3, square(glide(620, 180, .09)) * fade(.09, .001, 25)))
+def hit(take=0):
+    start, crack, knock = ((320, 6000, 620), (380, 4800, 540), (280, 7200, 700))[take]
+    return layers((0, .9, thump(start, 70, .22, 15)), (0, .8, click(700, crack, .14, 34)),
+                  (.012 * take, .3, square(glide(knock, 180, .09)) * fade(.09, .001, 25)))
 
 
 def hurt():
@@ -111,7 +126,7 @@ def revive():
 
 def spring():
     boing = sine(wobble(glide(170, 520, .5, .5), 24, .9)) * fade(.5, .003, 6)
-    return layers((0, .9, boing), (0, .5, click(800, 4000, .06)), (0, .4, triangle(glide(340, 1040, .3, .5)) * fade(.3, .003, 9)))
+    return layers((0, .9, boing), (0, .5, click(800, 4000, .06)), (0, .7, triangle(glide(510, 1560, .35, .5)) * fade(.35, .003, 8)))
 
 
 def snail():
@@ -225,9 +240,10 @@ def boss_hurt():
 
 
 def cue():
-    """Now!"""
-    return layers((0, .7, bell(88, .12, 16)), (.1, 1, bell(93, .35, 9)),
-                  (0, .25, square(tone(note(76), .08)) * fade(.08, .002, 20)))
+    """Now! Two calls on one note, unlike a coin's climbing bells."""
+    def call(length):
+        return horn(77, length, 12) + .4 * square(tone(note(77), length)) * fade(length, .004, 4)
+    return layers((0, .8, call(.05)), (.06, 1, call(.16)))
 
 
 def firecracker():
@@ -247,15 +263,16 @@ def treasure():
 
 
 SOUNDS = {
-    'coins': [coin, *(next_coin(n, higher) for n, higher in enumerate((2, 4, 7, 9, 12, 14, 16), 2))],
-    'often': [slide, swing, land, jump, roll],
-    'steps': [steps],
-    'normal': [hit, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, spring, snail, obstacle, saw_blade, wood_pail,
-               stone_break, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, cue, firecracker,
+    'coins': [coin(number, note) for number, note in enumerate(LADDER, 1)],
+    'soft': [shift],
+    'steps': takes(steps),
+    'often': [slide, swing, land, jump, roll, spring],
+    'normal': [*takes(hit), hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, obstacle, saw_blade, wood_pail,
+               stone_break, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, firecracker,
                chest_opens, treasure],
-    'strong': [win, revive, bomb, dragon, boss_lands, boss_dies, boss_roars],
+    'strong': [win, revive, bomb, dragon, boss_lands, boss_dies, boss_roars, cue],
 }
-LOOPS = [roll, steps]                  # their whole length counts
+LOOPS = [roll, *SOUNDS['steps']]       # their whole length counts
 
 if __name__ == '__main__':
     build.main(table('run', SOUNDS, LOOPS))

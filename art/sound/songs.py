@@ -1,12 +1,13 @@
 """Reads a song's text and says which notes it has.
 
     tempo 140                          quarters a minute
+    key C major                        for whoever reads it, and for the table of the songs
     play A B A                         the order of its sections, which goes round and round
 
     section A
     chords C G Am Em                   one a bar
     lead flute 100 + marimba 92        instruments with their loudness, up to 127; then the tune: eight places a
-      E5 G5 C6 - D6 C6 G5 - | ...      bar, "-" holds the note before, "." is silence
+      E5 G5 C6 - D6 C6 G5 - | ...      bar, "-" holds the note before, also over the bar, "." is silence
     under strings 58                   sings below the lead, in its rhythm
     bass finger 92 octaves             what follows plays the chords in one of the ways below
     arp marimba 66 rolling
@@ -51,6 +52,11 @@ BEATS = {
               (SHAKER, 42, [i / 2 for i in range(16)])],
     'soft': [(KICK, 80, (0, 5)), (STICK, 78, (4,)), (SHAKER, 66, range(0, 8, 2)), (SHAKER, 46, range(1, 8, 2))],
     'march': [(KICK, 78, (0, 4)), (SNARE, 62, (2, 3, 6, 6.5, 7)), (SHAKER, 62, range(0, 8, 2))],
+    'ice': [(KICK, 92, (0, 5)), (STICK, 88, (4,)), (CLOSED, 62, range(0, 8, 2)), (SHAKER, 60, [i / 2 for i in range(16)])],
+    'lanterns': [(KICK, 96, (0, 4)), (LOW, 88, (0, 3, 6)), (MIDDLE, 72, (1.5, 5)), (CLAP, 80, (4,)), (STICK, 56, range(1, 8, 2))],
+    'parade': [(KICK, 102, (0, 4)), (SNARE, 82, (2, 3, 3.5, 6, 7, 7.5)), (CLOSED, 54, range(0, 8, 2))],
+    'giant': [(KICK, 112, (0, .5, 5)), (SNARE, 104, (4,)), (LOW, 92, (2, 6.5, 7)), (CLOSED, 58, range(0, 8, 2))],
+    'duel': [(KICK, 108, (0, 3, 6)), (SNARE, 96, (4,)), (HIGH, 66, (2, 7)), (CLOSED, 60, range(8))],
     'battle': [(KICK, 108, (0, 1.5, 3, 4, 5.5)), (SNARE, 96, (2, 6)), (CLOSED, 62, range(8)), (LOW, 60, (7,))],
 }
 FILL = [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))]
@@ -63,6 +69,7 @@ class Note:
     channel: int
     pitch: int
     loudness: int
+    accompanies: bool = False
 
 
 def pitch(word):
@@ -88,6 +95,7 @@ class Song:
         self.channels = {}                                     # of instruments
         self.notes = []
         self.chords = []                                       # of each bar
+        self.order = []                                        # of each section: its name, first bar, instruments and drums
         sections, order = {}, []
         for line in text.splitlines():
             word, _, rest = line.partition(' ')
@@ -97,6 +105,8 @@ class Song:
                 parts[-1] = (parts[-1][0], parts[-1][1] + '\n' + line)
             elif word == 'tempo':
                 self.tempo = int(rest)
+            elif word == 'key':
+                self.key = rest
             elif word == 'play':
                 order = rest.split()
             elif word == 'section':
@@ -105,6 +115,8 @@ class Song:
                 parts.append((word, rest))
         self.bars = 0
         for i, name in enumerate(order):
+            players = next((rest.partition('\n')[0] for kind, rest in sections[name] if kind == 'lead'), '')
+            self.order.append((name, self.bars, [player.split()[0] for player in players.split('+')], dict(sections[name])['drums']))
             self._play(sections[name], i == 0)
 
     def seconds(self):
@@ -156,9 +168,9 @@ class Song:
             self.channels[instrument] = next(free)
         return self.channels[instrument]
 
-    def _add(self, place, length, channel, note, loudness):
+    def _add(self, place, length, channel, note, loudness, accompanies=False):
         self.notes.append(Note(round(self.bars * BAR + place * EIGHTH), round(length * EIGHTH), channel, note,
-                               max(1, min(127, round(loudness)))))
+                               max(1, min(127, round(loudness))), accompanies))
 
     def _sing(self, player, tune):
         instrument, loudness = player
@@ -177,12 +189,12 @@ class Song:
                 notes = [_from(lowest, notes[0]) + note - notes[0] for note in notes]
             if kind == 'pad':
                 for note in notes[:3]:
-                    self._add(8 * bar, 7.9, channel, note, loudness)
+                    self._add(8 * bar, 7.9, channel, note, loudness, True)
                 continue
             for place, which, length in WAYS[way[0]]:
                 accent = 8 if place % 4 == 0 else 0 if place % 2 == 0 else -8
                 for note in notes[:3] if which is None else [notes[which]]:
-                    self._add(8 * bar + place, length, channel, note, loudness + accent)
+                    self._add(8 * bar + place, length, channel, note, loudness + accent, True)
 
     def _drum(self, beat, bars, first):
         for bar in range(bars):

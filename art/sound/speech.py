@@ -12,6 +12,9 @@ from sound.waves import RATE, band, fade, layers, noise
 
 OVERTONES_UP_TO = 7000                 # hertz
 SLOW = 32                              # samples from one shape of the mouth to the next
+CLEAR = 2000, 4500                     # hertz; what is there makes words clear, so it is twice as strong
+JITTER = .01                           # of the pitch: no throat is steady
+RESTLESS = .04, 3.1                    # how far a mouth moves while it holds a vowel, and how often a second
 # The lowest three resonances of a grown man's mouth, in hertz.
 MOUTHS = dict(a=(800, 1250, 2500), o=(520, 850, 2450), e=(460, 1250, 2400), E=(500, 1850, 2550), i=(290, 2250, 3050),
               u=(320, 740, 2300), v=(285, 1850, 2250), r=(500, 1350, 1700), z=(380, 1450, 2550),
@@ -120,14 +123,19 @@ def _sing(speaker, moments, length, push):
         height = np.round(height * 2) / 2
     pitch = speaker.pitch * 2 ** (speaker.span * height * (1 + .4 * push) / 12 + .35 * push)
     pitch = pitch * (1 + .008 * np.sin(2 * np.pi * 5.5 * t) * np.clip(t / length * 2, 0, 1))
+    moves = np.arange(0, length + .02, .02)
+    pitch *= 1 + JITTER * np.interp(t, moves, noise(1)[:len(moves)])
     phase = 2 * np.pi * np.cumsum(pitch) / RATE
-    resonances = [track([moment[3][i] * speaker.size for moment in moments])[::SLOW] for i in range(3)]
+    by, often = RESTLESS
+    resonances = [(track([moment[3][i] * speaker.size for moment in moments]) * (1 + by * np.sin(2 * np.pi * often * t + 2 * i)))[::SLOW]
+                  for i in range(3)]
     resonances += [3500 * speaker.size, 4500 * speaker.size]
     result = np.zeros(len(t))
     first, wave = np.exp(1j * phase), 1
     for overtone in range(1, int(OVERTONES_UP_TO / pitch.min()) + 1):
         hertz, wave = overtone * pitch[::SLOW], wave * first
-        through = np.clip((OVERTONES_UP_TO - hertz) / 1000, 0, 1) / overtone ** (.55 - .2 * push)
+        through = np.clip((OVERTONES_UP_TO - hertz) / 1000, 0, 1) / overtone ** (.45 - .2 * push)
+        through = through * (1 + np.clip((hertz - CLEAR[0]) / 300, 0, 1) * np.clip((CLEAR[1] - hertz) / 300 + 1, 0, 1))
         for i, middle in enumerate(resonances):
             width = 70 + 35 * i + .02 * middle
             through = through * middle ** 2 / np.sqrt((middle ** 2 - hertz ** 2) ** 2 + (hertz * width) ** 2)

@@ -2,6 +2,7 @@
 
 The screens ask for some of these by fixed names (roleSound/hero_1, petSkill/pet_1_skill ...); they are kept.
 """
+import dataclasses
 import pathlib
 import re
 import sys
@@ -24,6 +25,13 @@ WOMAN = Speaker(205, 1.16, pace=.17, breath=.06)
 MAN = Speaker(120, 1., pace=.17)
 ELDER = Speaker(95, .98, span=6, pace=.24, breath=.12)
 VILLAIN = Speaker(78, .88, span=5, pace=.22, breath=.1)
+FAIRY = Speaker(300, 1.25, span=9, pace=.16, breath=.06)
+COOK = Speaker(190, 1.1, span=8, pace=.165)
+KING = Speaker(105, .95, span=5, pace=.21, breath=.05)
+WARLORD = Speaker(88, .92, span=5, pace=.17, breath=.08)
+
+
+WORDS = re.compile('talk/|roleSound/|roleUpgrade/|roleSkill/')                      # what must be understood
 
 
 # ---- what goes with a hero's skill
@@ -75,6 +83,15 @@ HEROES = {
 }
 
 
+def blade(start=900, end=4600):
+    return even(moving(noise(.24), start, end, .45) * fade(.24, .05, 16))
+
+
+def breath(speaker, length):
+    """Let out through the teeth."""
+    return even(band(noise(length), 700 * speaker.size, 2600 * speaker.size) * fade(length, .03, 14))
+
+
 def called(speaker, words, effect):
     """A skill: the shout and, a moment later, what it does."""
     return layers((0, 1, even(say(speaker, words, .5))), (.12, .8, effect()))
@@ -88,8 +105,10 @@ def hero_sounds(n):
                                                   (.1, 1, even(say(speaker, stronger, .2)))),
         f'roleSkill/skill_hero{n}_1': lambda: called(speaker, first, effect),
         f'roleSkill/skill_hero{n}_2': lambda: called(speaker, second, lambda: slower(effect(), 1.12)),
-        f'hero{n}/attack': lambda: layers((0, 1, even(say(speaker, 'ha4', .5))),
-                                          (.02, .5, even(moving(noise(.24), 900, 4600, .45) * fade(.24, .05, 16)))),
+        f'hero{n}/attack': lambda: layers((0, 1, even(say(speaker, 'ha4', .5))), (.02, .5, blade())),
+        # Whoever strikes forty times a minute doesn't shout each time.
+        f'hero{n}/attack~2': lambda: layers((0, .5, breath(speaker, .14)), (.02, 1, blade())),
+        f'hero{n}/attack~3': lambda: layers((0, .4, breath(speaker, .2)), (.03, 1, blade(700, 3900))),
         f'hero{n}/hurt': lambda: say(speaker, 'ao4', .3),
         f'hero{n}/change': lambda: layers((0, .8, even(tune(bell, .045, (60, 64, 67, 72, 76, 79, 84), length=.4))),
                                           (.2, 1, even(say(speaker, 'bian4 shen1', .5)))),               # 变身
@@ -183,18 +202,60 @@ pet          guide   2  dai4 shang4 wo3 ba5                                     
 tree         guide   2  yao2 qian2 shu4 kai1 hua1 la1                                         摇钱树开花啦
 tree_found   guide   1  yi2 , yi4 ke1 xiao3 shu4                                              咦，一棵小树
 tree_full    guide   3  man3 la1                                                              满啦
-
-elder_1      elder   0  hai2 zi5 , ni3 lai2 le5                                               孩子，你来了
-elder_2      elder   0  lu4 hai2 hen3 chang2                                                  路还很长
-villain_1    villain 2  ha1 ha1 ha1 , ni3 tao2 bu4 diao4 de5                                  哈哈哈，你逃不掉的
-villain_2    villain 1  you3 yi4 si5                                                          有意思
-friend_1     woman   0  xie4 xie5 ni3                                                         谢谢你
-friend_2     woman   1  xiao3 xin1 a5                                                         小心啊
-answer_1     hero    1  jiao1 gei3 wo3 ba5                                                    交给我吧
-answer_2     hero    0  wo3 ming2 bai5 le5                                                    我明白了
-answer_3     hero    3  zou3                                                                  走
 '''
-SPEAKERS = dict(guide=GUIDE, woman=WOMAN, man=MAN, elder=ELDER, villain=VILLAIN, hero=YAN)
+
+# The opening words of both lines of each story, two seconds at most: who speaks, his words, then the hero's.
+# check.py compares them with the table of the stories.
+STORIES = '''
+demon    hou3 , shei2 gan3 da3 rao3                                        吼谁敢打扰
+         nian2 shou4                                                       年兽
+elder    xiao3 qi2 shi4 , ni3 zhong1 yu2 xing3 le5                         小骑士你终于醒了
+         jiao1 gei3 wo3 ba5                                                交给我吧
+fairy    pao3 de5 zhen1 kuai4                                              跑得真快
+         na4 jiu4 yi4 zhi2 pao3 dao4 wang2 cheng2                          那就一直跑到王城
+cook     lu4 shang4 sa3 le5 hao3 duo1 hao3 duo1 jin1 bi4                   路上撒了好多好多金币
+         yi4 mei2 ye3 bu2 hui4 la4 xia4                                    一枚也不会落下
+elder    xiao3 xin1                                                        小心
+         xian1 xia4 shou3 wei2 qiang2                                      先下手为强
+fairy    gu3 lao3 de5 juan4 zhou2 san4 luo4 zai4 lu4 shang4                古老的卷轴散落在路上
+         wo3 hui4 zheng1 da4 yan3 jing1 de5                                我会睁大眼睛的
+captain  tian1 shang4 you3 di2 ji1                                         天上有敌机
+         rang4 ta1 men5 chang2 chang5 wo3 de5 li4 hai5                     让它们尝尝我的厉害
+cook     huan1 ying2 lai2 dao4 deng1 long2 ji2 shi4                        欢迎来到灯笼集市
+         na4 jiu4 pao3 zhe5 guang4 yi4 quan1                               那就跑着逛一圈
+elder    shi2 tou5 ren2 hen3 jie1 shi5                                     石头人很结实
+         shi2 tou5 ye3 pa4 tie3 quan2                                      石头也怕铁拳
+king     da4 ha2 ma5 tiao4 shang4 le5 ba1 shi4                             大蛤蟆跳上了巴士
+         bi4 xia4 fang4 xin1                                               陛下放心
+captain  qian2 mian4 jiu4 shi4 rong2 yan2 tie3 cheng2 le5                  前面就是熔岩铁城了
+         hao3 tang4 hao3 tang4                                             好烫好烫
+captain  gong1 chang3 li3 de5 ji1 qi4 quan2 dou1 feng1 le5                 工厂里的机器全都疯了
+         bi3 ji1 qi4 hai2 kuai4 , jiu4 shi4 wo3                            比机器还快就是我
+fairy    hu1 , hao3 leng3                                                  呼好冷
+         pao3 qi3 lai2 jiu4 bu4 leng3 la1                                  跑起来就不冷啦
+king     shi2 zhang3 lao3 you4 zhui1 lai2 le5                              石长老又追来了
+         na4 jiu4 bian1 pao3 bian1 da3                                     那就边跑边打
+warlord  heng1 , pao3 dao4 zhe4 li3 you4 zen3 me5 yang4                    哼跑到这里又怎么样
+         na4 jiu4 yi2 ge4 yi2 ge4 lai2                                     那就一个一个来
+king     lao3 shu4 yao1 he2 shi2 zhang3 lao3                               老树妖和石长老
+         zui4 hou4 yi2 zhang4 , wo3 lai2 la1                               最后一仗我来啦
+cook     nei4 zhi1 bao3 xiang1 zhang3 tui3 pao3 le5                        那只宝箱长腿跑了
+         zhan4 zhu4 , ba3 bao3 wu4 liu2 xia4                               站住把宝物留下
+cook     xiao3 tou1 qiang3 zou3 le5 jin1 nian2 de5 shou1 cheng2            小偷抢走了今年的收成
+         ta1 pao3 bu2 guo4 wo3 de5                                         他跑不过我的
+fairy    hai2 zi5 men5 yao4 zuo4 ba1 shi4 qu4 kan4 deng1 hui4              孩子们要坐巴士去看灯会
+         lai2 yi2 ge4 , da3 yi2 ge4                                        来一个打一个
+elder    xian1 da3 dao3 chong1 guo4 lai2 de5                               先打倒冲过来的
+         kan4 wo3 gei3 ta1 xiu1 xiu5 zhi1                                  看我给它修修枝
+captain  shi2 zhang3 lao3 reng1 lai2 shen2 me5                             石长老扔来什么
+         reng1 wan2 le5 , jiu4 lun2 dao4 wo3                               扔完了就轮到我
+fairy    bing1 ju4 ren2 yi4 ju3 qi3 quan2 tou5                             冰巨人一举起拳头
+         xiu1 xiang3 za2 dao4 ba1 shi4                                     休想砸到巴士
+'''
+SPEAKERS = dict(guide=GUIDE, woman=WOMAN, man=MAN, demon=VILLAIN, elder=ELDER, fairy=FAIRY, cook=COOK, captain=MAN, king=KING,
+                warlord=WARLORD, hero=YAN)
+LONGEST_LINE = 2                       # seconds
+LOUD_IN_STORIES = dict(demon=2, warlord=1, captain=1, fairy=0, hero=1)         # in tenths of a shout
 
 
 def line(text):
@@ -202,6 +263,22 @@ def line(text):
     name, speaker, push, words = text.split(None, 3)
     spoken = re.match(r'[a-z0-9 ,]+', words)[0]
     return name, lambda: say(SPEAKERS[speaker], spoken, int(push) / 10)
+
+
+def stories():
+    """Of each line: the name of its sound, who says it, his words in pinyin and in writing."""
+    for i, text in enumerate(STORIES.strip().splitlines()):
+        speaker, words, written = re.fullmatch(r'(\w*) +([a-z0-9 ,]+?) +(\S+)', text).groups()
+        yield f'talk/{"answer" if i % 2 else "story"}_{i // 2 + 1}', speaker or 'hero', words, written
+
+
+def told(speaker, words):
+    """A line of a story, hurried where it would take too long."""
+    for pace in np.arange(1, .5, -.05):
+        samples = say(dataclasses.replace(SPEAKERS[speaker], pace=pace * SPEAKERS[speaker].pace), words, LOUD_IN_STORIES.get(speaker, 0) / 10)
+        if len(samples) <= LONGEST_LINE * RATE:
+            break
+    return samples
 
 
 def table():
@@ -215,9 +292,11 @@ def table():
         sounds[f'petSkill/pet_{k}_skill'] = lambda call=call, deed=deed: layers((0, .9, call()), (.15, .8, deed()))
     for name, make in map(line, filter(None, LINES.splitlines())):
         sounds[f'talk/{name}'] = make
+    for name, speaker, words, _ in stories():
+        sounds[name] = lambda speaker=speaker, words=words: told(speaker, words)
     sounds['attack'] = lambda: steel(84, .5)
     return sounds
 
 
 if __name__ == '__main__':
-    build.main({f'sounds/{name}.ogg': maker(name, make, 'voice') for name, make in table().items()})
+    build.main({f'sounds/{name}.ogg': maker(name, make, 'voice' if WORDS.match(name) else 'normal') for name, make in table().items()})

@@ -163,8 +163,9 @@ def bell(number, length=.5, decay=7., index=1.6):
 
 
 def thump(start, end, length, decay=9.):
-    """A blow. It is overdriven: small loudspeakers lose the deep tone and keep its overtones."""
-    return np.tanh(2.5 * sine(glide(start, end, length, .45)) * fade(length, .002, decay)) * fade(length, .002, decay * .3)
+    """A blow. Small loudspeakers lose its deep tone, so it is overdriven and has a second one above, which dies sooner."""
+    deep = np.tanh(2.5 * sine(glide(start, end, length, .45)) * fade(length, .002, decay)) * fade(length, .002, decay * .3)
+    return deep + .5 * triangle(glide(2.5 * start, 2.5 * end, length, .45)) * fade(length, .001, 1.5 * decay)
 
 
 def click(low, high, length=.05, decay=60.):

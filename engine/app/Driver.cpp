@@ -77,6 +77,12 @@ Driver::Driver(Game& game) : game(game) {
         drawing = given.text(0) == "on";
         return ok();
     });
+    add("record [FILE.wav [unlimited]]", "writes what a player hears from now on, without the limiter if so asked; alone, it ends the file",
+        [this](const Arguments& given) {
+            require(given.count() < 2 || given.text(1) == "unlimited", "unlimited or nothing");
+            given.count() ? this->game.audio.record(given.text(0), given.count() < 2) : this->game.audio.endRecording();
+            return ok();
+        });
     add("stats", "frame times, draws, allocations and memory since the last stats", [this](const Arguments&) { return stats(); });
     add("quit", "saves and ends the game", [this](const Arguments&) {
         this->game.quit();

@@ -4,6 +4,7 @@
 #include <SDL.h>
 #include <chrono>
 #include <cmath>
+#include <optional>
 #include <thread>
 #include <utility>
 
@@ -31,10 +32,10 @@ static Node& newRoot(Stage& stage, const char* name) {
 Game::Game(const GameOptions& options, const std::vector<Setting>& known)
     : settings(known), configured([&] { configure(options.settings); }), files(options.folders), clock(clockFrom(options.date)),
       random(options.seed ? options.seed : std::uint64_t(std::chrono::system_clock::now().time_since_epoch().count())),
-      preferences(options.folders.data + "/save"), window(titleIfSaving(preferences), options.width, options.height), pictures(options.folders.art),
-      font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage), templates(options.folders.content),
-      scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen),
-      renderer(pictures), painter(renderer) {
+      preferences(options.folders.data + "/save"), window(titleIfSaving(preferences), options.width, options.height), audio(window.offscreen()),
+      pictures(options.folders.art), font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage),
+      templates(options.folders.content), scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen),
+      fingers(input, canvas, window.screen), renderer(pictures), painter(renderer) {
     if (!window.offscreen())
         window.setIcon(Image::fromFile(files.path("art/icon/threelanes.png")));
     followDisplay();
@@ -118,11 +119,14 @@ void Game::frame(double realSeconds, bool drawn) {
             figures.frameMs.push_back(float((secondsNow() - start) * 1e3));
     }
 }
-Image Game::picture() {
+Image Game::picture(bool smooth) {
     window.begin();
-    SmoothSurface surface(window.screen.width(), window.screen.height());
+    std::optional<SmoothSurface> surface;
+    if (smooth)
+        surface.emplace(window.screen.width(), window.screen.height());
     drawStage();
-    surface.finish();
+    if (smooth)
+        surface->finish();
     pictures.trimSoon();
     return window.picture();
 }

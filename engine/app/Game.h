@@ -46,8 +46,9 @@ public:
 
     // One frame of this length: what came in, the steps of all components, the picture, the save.
     void frame(double realSeconds, bool drawn = true);
-    Image picture();  // of the game as it stands now, with smooth edges on any machine
-    void run();       // in real time, until somebody calls quit()
+    // Of the game as it stands now, with smooth edges on any machine; or exactly as this window shows it.
+    Image picture(bool smooth = true);
+    void run();  // in real time, until somebody calls quit()
     // One turn of run(): a frame at the display's pace. While the window is minimised or lacks the focus, the game is in
     // the background: it stands still and silent, and this only waits a moment for events.
     void play();
@@ -80,8 +81,8 @@ public:
     Downloads downloads;
     ArchiveCache archives;
     Sounds sounds;
-    Audio audio;
     Window window;
+    Audio audio;
     Pictures pictures;
     Models models;
     Font font;

@@ -5,6 +5,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/Sounds.h"
+#include "engine/widgets/Canvas.h"
 #include "engine/widgets/Font.h"
 #include <chrono>
 #include <utility>
@@ -28,6 +29,8 @@ void Scenes::releaseUnused() {
         Models::current().releaseUnused(Stage::current().root());
     if (Pictures::present())
         Pictures::current().tidy();
+    if (Canvas::present())
+        Canvas::current().releaseUnused();
     if (Font::present())
         Font::current().clean(2);
     if (Sounds::present())

@@ -22,7 +22,8 @@ ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), gam
     driver.add("swipe left|right|up|down", "swipes across the middle of the canvas", [this](Given given) { return swipe(given); });
     driver.add("key NAME", "presses and releases a key; Escape is the back key", [this](Given given) { return key(given); });
     driver.add("type TEXT", "types into the selected input field", [this](Given given) { return type(given); });
-    driver.add("shot FILE.png", "saves a screenshot", [this](Given given) { return shot(given); });
+    driver.add("shot FILE.png", "saves a screenshot, with smooth edges", [this](Given given) { return shot(given, true); });
+    driver.add("plainshot FILE.png", "saves one that is exactly what the window shows", [this](Given given) { return shot(given, false); });
 }
 
 // What is shown
@@ -120,8 +121,8 @@ Json ScreenCommands::until(const Driver::Arguments& given) {
     };
     return Driver::ok(driver.until(shows, given.number(2)));
 }
-Json ScreenCommands::shot(const Driver::Arguments& given) {
-    require(game.picture().toFile(given.rest(0)), "%s can't be written", given.rest(0).c_str());
+Json ScreenCommands::shot(const Driver::Arguments& given, bool smooth) {
+    require(game.picture(smooth).toFile(given.rest(0)), "%s can't be written", given.rest(0).c_str());
     return Driver::ok();
 }
 

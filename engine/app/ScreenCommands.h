@@ -17,7 +17,7 @@ private:
     Json swipe(const Driver::Arguments& given);
     Json key(const Driver::Arguments& given);
     Json type(const Driver::Arguments& given);
-    Json shot(const Driver::Arguments& given);
+    Json shot(const Driver::Arguments& given, bool smooth);
     void slide(Vec2 from, Vec2 to, double seconds);  // canvas units
     Vec2 placeOf(const std::string& name);           // of the one widget of that name that can be touched
     Vec2 pixel(Vec2 canvasPoint) const;

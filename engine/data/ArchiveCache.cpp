@@ -16,9 +16,9 @@ struct ArchiveLoad::State {
     std::string address, file;  // of the server, and in the cache
     bool cached = false, finished = false, good = false;
     Download download;
-    std::unique_ptr<Background> opening;
     std::string damage, error;
-    Archive archive;  // while there is an `opening`, all three of these belong to it
+    Archive archive;
+    std::unique_ptr<Background> opening;  // It uses what stands above. So it comes last: its end is waited for first.
 
     void beginOpening() {
         opening = std::make_unique<Background>([this, path = Files::current().path(file)] {

@@ -2,6 +2,7 @@
 #include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/data/SaveFile.h"
+#include <algorithm>
 #include <csignal>
 #include <cstring>
 #include <limits>
@@ -55,6 +56,8 @@ struct Preferences::Inner {
         failed = !good;
     }
     bool rescue();
+    void writeAnew();
+    bool isOnDisk();
 };
 
 Preferences::Preferences(const std::string& folder) : inner(new Inner(folder)) {
@@ -130,8 +133,11 @@ void Preferences::dieAtSave(int number, bool before) {
 bool Preferences::Inner::rescue() {
     if (!file.problem().empty() || !file.isGone())
         return false;
-    if (--untilRescue > 0)
-        return true;
+    if (--untilRescue <= 0)
+        writeAnew();
+    return true;
+}
+void Preferences::Inner::writeAnew() {
     const bool good = file.writeAnew(
         [](void* from, SaveFile& into) {
             for (const auto& [key, entry] : static_cast<Inner*>(from)->entries)
@@ -147,7 +153,29 @@ bool Preferences::Inner::rescue() {
         noteSaved();
         logError("the save was moved, deleted or replaced during play; all of it was written again");
     }
-    return true;
+}
+
+static bool isSame(const SavedValue& a, const SavedValue& b) {
+    if (a.kind == SavedValue::Text)
+        return b.kind == a.kind && a.text == b.text;
+    return b.kind == a.kind && (a.kind == SavedValue::Int ? a.whole == b.whole : std::memcmp(&a.real, &b.real, sizeof a.real) == 0);
+}
+// Whether the database holds what is in memory. It doesn't if another program has written over it.
+bool Preferences::Inner::isOnDisk() {
+    struct Comparison {
+        const Inner& own;
+        std::ptrdiff_t read = 0, same = 0;
+    } comparison{*this};
+    const bool readable = file.readAgain(
+        [](void* into, std::string_view key, SavedValue&& value) {
+            auto& [own, read, same] = *static_cast<Comparison*>(into);
+            const auto at = own.entries.find(key);
+            ++read;
+            same += at != own.entries.end() && isSame(value, at->second.value);
+        },
+        &comparison);
+    const auto owned = std::ranges::count_if(entries, [](const auto& entry) { return entry.second.value.kind != SavedValue::None; });
+    return readable && comparison.read == owned && comparison.same == owned;
 }
 
 void Preferences::commitFrame() {
@@ -176,5 +204,8 @@ void Preferences::secure() {
 }
 void Preferences::finish() {
     secure();
-    inner->file.renewCopy();
+    if (problem().empty() && !failing() && !inner->isOnDisk())
+        inner->writeAnew();
+    else
+        inner->file.renewCopy();
 }

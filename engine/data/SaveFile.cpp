@@ -204,7 +204,7 @@ bool SaveFile::replaceCurrent() {
 
 // --- Opening ---
 
-// A pipe or a folder in the place of a file holds no save.
+// A pipe, a folder or a giant in the place of a file holds no save.
 SaveFile::Found SaveFile::read(const std::string& place, std::string& bytes) {
     std::error_code error;
     const fs::file_type type = fs::status(place, error).type();
@@ -214,7 +214,12 @@ SaveFile::Found SaveFile::read(const std::string& place, std::string& bytes) {
         return Unusable;
     if (type != fs::file_type::regular)
         return Damaged;
-    return WholeFile::read(place, bytes) || went(systemError()) ? Whole : Unusable;
+    if (WholeFile::read(place, bytes))
+        return Whole;
+    if (errno == EFBIG)
+        return Damaged;
+    went(systemError());
+    return Unusable;
 }
 
 // SQLite opens a file read-only when its header names a format that it can't write. Here that can only be damage.
@@ -229,12 +234,14 @@ SaveFile::Found SaveFile::open(const std::string& place) {
         return found;
     if (namesNewerFormat(bytes))
         return Damaged;
-    const SaveLog::Found log = SaveLog::mend(place + "-wal");
-    if (log == SaveLog::Unusable) {
-        went(systemError());
-        return Unusable;
-    }
-    if (log == SaveLog::Mended) {
+    const std::string log = place + "-wal";
+    if (const Found found = read(log, bytes); found == Damaged || found == Unusable)
+        return found;
+    if (SaveLog::mend(bytes)) {
+        if (!WholeFile::write(log, bytes)) {
+            went(systemError());
+            return Unusable;
+        }
         logError("the save's log was damaged; the last changes may be lost");
         wentBack = true;
     }
@@ -246,13 +253,13 @@ SaveFile::Found SaveFile::openDatabase(const std::string& place) {
     close();
     const bool opened = sqlite3_open_v2(place.c_str(), &database, SQLITE_OPEN_READWRITE, locks ? nullptr : WITHOUT_LOCKS) == SQLITE_OK;
     copiesLogAtClose(false);  // Nothing is written into it until it is known to be whole.
-    return opened && run(SET_UP) ? verify() : failure();
+    return opened && run(SET_UP) ? verify(nullptr, nullptr) : failure();
 }
 void SaveFile::copiesLogAtClose(bool does) {
     if (database)
         sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, int(!does), nullptr);
 }
-SaveFile::Found SaveFile::verify() {
+SaveFile::Found SaveFile::verify(Taker taker, void* into) {
     sqlite3_stmt* check = nullptr;
     sqlite3_prepare_v2(database, "PRAGMA integrity_check(1)", -1, &check, nullptr);
     const bool answered = sqlite3_step(check) == SQLITE_ROW;
@@ -260,7 +267,7 @@ SaveFile::Found SaveFile::verify() {
     const bool whole = verdict && std::string_view(verdict) == "ok";
     const Found found = answered ? whole ? Whole : Damaged : failure();
     sqlite3_finalize(check);
-    return found == Whole ? readRows(nullptr, nullptr) : found;
+    return found == Whole ? readRows(taker, into) : found;
 }
 // A full disk or a missing permission is no damage: the save must stay where it is.
 SaveFile::Found SaveFile::failure() {
@@ -436,9 +443,11 @@ void SaveFile::secure() {
         logWarning("the save stays in its log: {}", said());
 }
 void SaveFile::renewCopy() {
-    if (!database)
-        return;
-    sqlite3_db_release_memory(database);  // so that the file is checked, and not the cache
-    if (verify() == Whole)
+    if (database)
         copyAway();
+}
+bool SaveFile::readAgain(Taker taker, void* into) {
+    if (database)
+        sqlite3_db_release_memory(database);
+    return database && verify(taker, into) == Whole;
 }

@@ -35,7 +35,10 @@ public:
     bool write(std::string_view key, const SavedValue& value);  // a value of kind None deletes the entry
     bool end(bool good);                                        // false: nothing of the transaction was written
     void secure();                                              // flushes everything to the disk
-    void renewCopy();                                           // unless the database has been damaged since the start
+    void renewCopy();
+
+    // Reads the database again, past SQLite's memory. False: it has been damaged since the start, or can't be read.
+    bool readAgain(Taker taker, void* into);
 
     // Whether the files were moved, deleted or replaced while they were open, as programs that synchronise folders do.
     bool isGone() const;
@@ -62,7 +65,7 @@ private:
     Found open(const std::string& place);
     Found openDatabase(const std::string& place);
     void copiesLogAtClose(bool does);
-    Found verify();
+    Found verify(Taker taker, void* into);
     Found readRows(Taker taker, void* into);
     Found failure();
     void close();

@@ -1,9 +1,7 @@
 #include "engine/data/SaveLog.h"
-#include "engine/data/WholeFile.h"
 #include <algorithm>
 #include <array>
 #include <bit>
-#include <cerrno>
 #include <cstdint>
 #include <cstring>
 #include <set>
@@ -129,15 +127,12 @@ void Log::mend() {
     }
 }
 
-SaveLog::Found SaveLog::mend(const std::string& file) {
-    std::string bytes;
-    if (!WholeFile::read(file, bytes))
-        return errno == ENOENT ? Whole : Unusable;
+bool SaveLog::mend(std::string& bytes) {
     if (bytes.size() < LOG_HEADER + FRAME)
-        return Whole;
+        return false;
     Log log(bytes);
-    if (!log.isDamaged())
-        return Whole;
-    log.mend();
-    return WholeFile::write(file, bytes) ? Mended : Unusable;
+    const bool damaged = log.isDamaged();
+    if (damaged)
+        log.mend();
+    return damaged;
 }

@@ -44,6 +44,7 @@ private:
     void addPrimitive(const Json& primitive, const std::vector<int>& bones, MeshData& mesh) const;
     void addWeights(const Json& attributes, const std::vector<int>& bones, MeshData& mesh, std::size_t first) const;
     void addTriangles(const Json& primitive, MeshData& mesh, std::size_t first) const;
+    void addCorners(const Json& list, std::size_t count, std::size_t first, std::vector<std::uint16_t>& triangles) const;
     struct Times {
         Json accessor;
         int start, count;
@@ -257,6 +258,8 @@ void Gltf::readPart(const Json& node, int joint) {
     for (const Json& primitive : shape.at("primitives"))
         addPrimitive(primitive, bones, mesh);
     expect(!mesh.triangles.empty(), "a part without triangles");
+    if (shape["primitives"].size() > 1)
+        mesh.coarser[0] = mesh.coarser[1] = {};  // They needn't hold the whole part.
     const Json notes = node.value("extras", Json::object());
     const std::size_t flat = sizeOf(notes, "flat");
     expect(flat <= mesh.triangles.size() / 3, "more flat triangles than there are");
@@ -332,17 +335,24 @@ void Gltf::addWeights(const Json& attributes, const std::vector<int>& bones, Mes
 
 void Gltf::addTriangles(const Json& primitive, MeshData& mesh, std::size_t first) const {
     const std::size_t count = mesh.vertices.size() - first;
+    const Json coarser = primitive.value("extras", Json::object()).value("coarser", Json::array());
+    expect(coarser.is_array() && coarser.size() <= std::size(mesh.coarser), "more coarse lists of triangles than are used");
+    for (std::size_t i = 0; i < coarser.size(); ++i)
+        addCorners(coarser[i], count, first, mesh.coarser[i]);
     if (!primitive.contains("indices")) {
         expect(count % 3 == 0, "an unfinished triangle");
         for (std::size_t i = 0; i < count; ++i)
             mesh.triangles.push_back(std::uint16_t(first + i));
         return;
     }
-    const std::vector<std::uint32_t> corners = indices(primitive["indices"]);
+    addCorners(primitive["indices"], count, first, mesh.triangles);
+}
+void Gltf::addCorners(const Json& list, std::size_t count, std::size_t first, std::vector<std::uint16_t>& triangles) const {
+    const std::vector<std::uint32_t> corners = indices(list);
     expect(corners.size() % 3 == 0, "an unfinished triangle");
     for (std::uint32_t corner : corners) {
         expect(corner < count, "a corner that is not there");
-        mesh.triangles.push_back(std::uint16_t(first + corner));
+        triangles.push_back(std::uint16_t(first + corner));
     }
 }
 

@@ -19,6 +19,15 @@ Mesh::Mesh(MeshData given)
     require(!hasBones || data.skins.size() == data.vertices.size(), "weights for each vertex");
     for (std::uint16_t index : data.triangles)
         require(index < data.vertices.size(), "triangles of vertices that exist");
+    ranges[0] = {0, indices};
+    for (int i = 0; i < 2; ++i) {
+        const std::vector<std::uint16_t>& coarser = data.coarser[i];
+        require(coarser.size() % 3 == 0, "whole triangles");
+        for (std::uint16_t index : coarser)
+            require(index < data.vertices.size(), "coarser triangles of vertices that exist");
+        ranges[i + 1] = coarser.empty() ? ranges[i] : Range{int(data.triangles.size()), int(coarser.size())};
+        data.triangles.insert(data.triangles.end(), coarser.begin(), coarser.end());
+    }
     for (MeshData::Skin& skin : data.skins)
         require(std::max(skin.bone[0], skin.bone[1]) < MOST_BONES, "at most 60 bones");
     lowest = highest = data.vertices.front().at;

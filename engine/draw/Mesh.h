@@ -17,7 +17,8 @@ struct MeshData {
     std::vector<Vertex> vertices;
     std::vector<Skin> skins;  // empty, or one for each vertex
     std::vector<std::uint16_t> triangles;
-    int flat = 0;  // of the last triangles: they lie flat on others, as painted eyes do, and get no outline
+    std::vector<std::uint16_t> coarser[2];  // the same in fewer triangles, for Mesh::FAR and beyond; or none
+    int flat = 0;                           // of the last triangles: they lie flat on others, as painted eyes do, and get no outline
 
     static std::uint8_t encoded(float linear);  // a linear part of a colour, as `colour` wants it
 };
@@ -34,6 +35,11 @@ public:
 
     bool skinned() const { return hasBones; }
     int triangles() const { return indices / 3; }
+    struct Range {  // of the index buffer
+        int first, count;
+    };
+    static constexpr float FAR[2] = {250, 600};  // units from the eye to its nearest corner; art/road/distant.py makes them
+    Range seenFrom(float distance) const { return distance < FAR[0] ? ranges[0] : ranges[distance < FAR[1] ? 1 : 2]; }
     int outlined() const { return outlines / 3; }  // of these, the first that an outline surrounds
     Vec3 low() const { return lowest; }            // the corners of its box, at rest
     Vec3 high() const { return highest; }
@@ -44,6 +50,7 @@ private:
     mutable MeshData data;  // empty once it is on the GPU
     Vec3 lowest, highest;
     int indices, outlines;
+    Range ranges[3];  // near, far, farthest
     bool hasBones;
     mutable unsigned array = 0, buffers[4] = {};
 };

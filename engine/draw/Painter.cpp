@@ -1,4 +1,5 @@
 #include "engine/draw/Painter.h"
+#include "engine/draw/DepthSurface.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
@@ -15,10 +16,12 @@
 static constexpr std::size_t MOST_BATCHES = 24;  // gathered at once
 static constexpr float LARGE = 240 * 240;        // square units: from here on it pays to cut a quad, or to study it
 static constexpr float BACKGROUND = 720 * 640;   // square units: from here on an opaque picture is worth a draw without blending
+static constexpr float LITTLE = 64 * 64;         // square units: up to here a slow way to draw costs less than another draw
+static constexpr float HALVED = 1.68f;           // texels a pixel: from here on the shader's bias takes a smaller size of the texture
 static constexpr float EYE = 2700;               // canvas units before a scene: figures look slightly nearer in front, as in a picture book
 
 // A program for each brush: drawing in software pays for both ways of an `if`.
-static const char* const SWITCHES[] = {"", "#define PICTURE\n", "#define LETTERS\n"};
+static const char* const SWITCHES[] = {"", "#define PICTURE\n", "#define SHRUNK\n", "#define LETTERS\n"};
 static const char* const VERTICES = R"(
 layout(location = 0) in vec2 at;
 layout(location = 1) in vec2 uv;
@@ -43,6 +46,8 @@ void main() {
     vec2 ink = texture(picture0, spot).rg;
     pixel = shade * ink.r + edge * ink.g * (shade.a > 0.0 ? 1.0 - ink.r : 1.0);
 #elif defined(PICTURE)
+    pixel = shade * texture(picture0, spot);
+#elif defined(SHRUNK)
     pixel = shade * texture(picture0, spot, -0.25);    // the halved picture only when it needn't be stretched much
 #else
     pixel = shade;
@@ -64,6 +69,8 @@ Painter::~Painter() {
     for (const Program* program : programs)
         delete program;
     delete stream;
+    if (largestOnly)
+        glDeleteSamplers(1, &largestOnly);
 }
 
 // What is asked for
@@ -151,9 +158,27 @@ Area Painter::findHidden() {
 
 void Painter::end() {
     const bool coversAll = findHidden() == wholePixelsOf(Screen::current().visible());
-    if (Node* const root = std::exchange(world, nullptr); root && (!coversAll || renderer.warmingUp()))
+    Node* const root = std::exchange(world, nullptr);
+    const bool worldShows = root && (!coversAll || renderer.warmingUp());
+    std::size_t last = strokes.size();  // that holds a mesh
+    while (last > 0 && !(strokes[last - 1].scene && !Renderer::isFlat(*strokes[last - 1].scene)))
+        --last;
+    if (worldShows || last > 0)
+        DepthSurface::begin();
+    if (worldShows)
         renderer.draw(*root);
-    for (const Stroke& stroke : strokes) {
+    if (last > 0)
+        DepthSurface::use(false);
+    paint(0, last);
+    if (worldShows || last > 0)
+        DepthSurface::end();
+    paint(last, strokes.size());
+    drawSides();
+    strokes.clear();
+}
+void Painter::paint(std::size_t from, std::size_t to) {
+    for (std::size_t i = from; i < to; ++i) {
+        const Stroke& stroke = strokes[i];
         if (stroke.hidden == stroke.seen)
             continue;
         if (stroke.scene)
@@ -162,8 +187,6 @@ void Painter::end() {
             gather(stroke);
     }
     flush();
-    drawSides();
-    strokes.clear();
 }
 void Painter::fillSides(const Picture& picture, Colour tint) {
     picture.wanted = true;
@@ -205,7 +228,7 @@ void Painter::drawSides() {
 }
 void Painter::gather(const Stroke& stroke) {
     const Area &all = stroke.seen, &hole = stroke.hidden;
-    Batch& batch = batchFor(all, stroke.picture, stroke.covers && stroke.picture && extent(all) >= BACKGROUND);
+    Batch& batch = batchFor(stroke);
     batch.covered.add(all);
     if (extent(hole) < LARGE)
         return addClipped(batch.corners, stroke.corners, all);
@@ -217,13 +240,34 @@ void Painter::gather(const Stroke& stroke) {
         if (!side.empty())
             addClipped(batch.corners, stroke.corners, side);
 }
+Painter::Sizes Painter::sizesFor(const Stroke& stroke) {
+    if (!stroke.picture || stroke.picture->format() != Picture::RGBA)
+        return Any;
+    const Corner(&four)[4] = stroke.corners;
+    const Area uv = boundsOf(four, &Corner::uv);
+    if (min(uv.low.x, uv.low.y) < 0 || max(uv.high.x, uv.high.y) > 1)
+        return All;  // The other sampler doesn't repeat the texture.
+    const float unit = Screen::current().pixelsPerUnit();
+    for (int i = 0; i < 2; ++i) {
+        const Vec2 side = four[i + 1].at - four[i].at, part = four[i + 1].uv - four[i].uv;
+        const float texels = std::hypot(part.x * float(stroke.picture->width()), part.y * float(stroke.picture->height()));
+        if (texels > HALVED * unit * std::hypot(side.x, side.y))
+            return All;
+    }
+    return extent(stroke.seen) > LITTLE ? Largest : Any;
+}
 // The last one that has this picture, as long as nothing that comes later lies in the way.
-Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture, bool opaque) {
+Painter::Batch& Painter::batchFor(const Stroke& stroke) {
+    const Sizes sizes = sizesFor(stroke);
+    const bool opaque = stroke.covers && stroke.picture && extent(stroke.seen) >= BACKGROUND;
     for (std::size_t i = open; i-- > 0;) {
         Batch& batch = batches[i];
-        if (batch.picture == picture && batch.opaque == opaque && batch.corners.size() < QuadStream::MOST * 4 - 64)
+        const bool suits = batch.sizes == sizes || batch.sizes == Any || sizes == Any;
+        if (batch.picture == stroke.picture && batch.opaque == opaque && suits && batch.corners.size() < QuadStream::MOST * 4 - 64) {
+            batch.sizes = max(batch.sizes, sizes);
             return batch;
-        if (batch.covered.meets(area))
+        }
+        if (batch.covered.meets(stroke.seen))
             break;
     }
     if (open == MOST_BATCHES)
@@ -231,8 +275,9 @@ Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture, bool
     if (open == batches.size())
         batches.emplace_back();
     Batch& batch = batches[open++];
-    batch.picture = picture;
+    batch.picture = stroke.picture;
     batch.opaque = opaque;
+    batch.sizes = sizes;
     batch.corners.clear();
     batch.covered.clear();
     return batch;
@@ -288,6 +333,11 @@ void Painter::prepare() {
                                           {2, QuadStream::Part::Floats, offsetof(Corner, uv)},
                                           {4, QuadStream::Part::Bytes, offsetof(Corner, colour)},
                                           {4, QuadStream::Part::Bytes, offsetof(Corner, rim)}};
+        glGenSamplers(1, &largestOnly);
+        for (const unsigned filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+            glSamplerParameteri(largestOnly, filter, GL_LINEAR);
+        for (const unsigned wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+            glSamplerParameteri(largestOnly, wrap, GL_CLAMP_TO_EDGE);
         stream = new QuadStream(sizeof(Corner), parts, 4);
     }
     const Screen& screen = Screen::current();
@@ -302,7 +352,9 @@ void Painter::prepare() {
 }
 void Painter::draw(Batch& batch) {
     const Picture* picture = batch.picture;
-    programs[!picture ? Plain : picture->format() == Picture::Glyphs ? Letters : Pictured]->use();
+    const bool shrunk = batch.sizes == All;
+    programs[!picture ? Plain : picture->format() == Picture::Glyphs ? Letters : shrunk ? Shrunk : Pictured]->use();
+    glBindSampler(0, shrunk ? 0 : largestOnly);
     if (picture)
         picture->bind(0);
     batch.opaque ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
@@ -318,6 +370,7 @@ void Painter::flush() {
     for (std::size_t i = 0; i < open; ++i)
         draw(batches[i]);
     glDisable(GL_BLEND);
+    glBindSampler(0, 0);
     open = 0;
 }
 

@@ -57,19 +57,27 @@ private:
         Node* scene = nullptr;
         float alpha = 1;  // of the scene
     };
+    enum Sizes {  // of the texture, for one quad
+        Any,      // small on the screen: whatever its neighbours use
+        Largest,  // software drivers are then several times as fast
+        All       // shrunk, and jagged without the smaller sizes
+    };
     struct Batch {  // becomes one draw
         const Picture* picture = nullptr;
         bool opaque = false;  // needs no blending
+        Sizes sizes = Any;
         std::vector<Corner> corners;
         Coverage covered;
     };
-    enum Brush { Plain, Pictured, Letters, BRUSHES };
+    enum Brush { Plain, Pictured, Shrunk, Letters, BRUSHES };
     Area room() const;
     void add(const Corner (&corners)[4], const Picture& picture);
     static void study(Stroke& stroke);
-    Area findHidden();  // returns the largest opaque rectangle
+    Area findHidden();                             // returns the largest opaque rectangle
+    void paint(std::size_t from, std::size_t to);  // these strokes
     void gather(const Stroke& stroke);
-    Batch& batchFor(const Area& area, const Picture* picture, bool opaque);
+    static Sizes sizesFor(const Stroke& stroke);
+    Batch& batchFor(const Stroke& stroke);
     static void addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip);
     void prepare();
     void draw(Batch& batch);
@@ -87,4 +95,5 @@ private:
     Placement canvas;
     Program* programs[BRUSHES] = {};
     QuadStream* stream = nullptr;
+    unsigned largestOnly = 0;  // a sampler
 };

@@ -2,7 +2,9 @@
 #include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Vec.h"
+#include "engine/draw/DepthSurface.h"
 #include "engine/draw/Image.h"
+#include "engine/draw/SoftwareDriver.h"
 #include "engine/draw/TextureFile.h"
 #include <cstring>
 #include <epoxy/gl.h>
@@ -133,6 +135,7 @@ void Picture::readAgain() const {
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
     glFinish();  // see endDrawing()
+    windowDepth = DepthSurface::serve(nullptr);
     if (!canvas) {
         bind(0);
         glGenFramebuffers(1, &canvas);
@@ -152,6 +155,7 @@ void Picture::beginDrawing() {
 void Picture::endDrawing() {
     glFinish();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    DepthSurface::serve(windowDepth);
 }
 
 // The mean of four pixels, two channels at a time.
@@ -211,12 +215,19 @@ void Picture::makeTexture() const {
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     std::vector<std::uint8_t>().swap(room);
-    glTexStorage2D(GL_TEXTURE_2D, levels(), kind == RGBA ? GL_RGBA8 : GL_RG8, wide, high);
     const int wrap = use & Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, use & Shrunk ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+    // llvmpipe has a fast way to draw, but only with textures in the order of the window's bytes.
+    blueFirst = kind == RGBA && drawsInSoftware();
+    if (blueFirst) {
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels() - 1);
+        for (int level = 0; level < levels(); ++level)
+            glTexImage2D(GL_TEXTURE_2D, level, GL_BGRA_EXT, max(wide >> level, 1), max(high >> level, 1), 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
+    } else
+        glTexStorage2D(GL_TEXTURE_2D, levels(), kind == RGBA ? GL_RGBA8 : GL_RG8, wide, high);
     sentLevel = sentRow = 0;
 }
 int Picture::levels() const {
@@ -224,6 +235,14 @@ int Picture::levels() const {
     for (int size = max(wide, high); size > 1 && use & Shrunk; size /= 2)
         ++count;
     return count;
+}
+// It may swap the bytes in place, as nobody needs them any more.
+void Picture::sendRows(int level, int firstRow, int rows, std::uint8_t* from) const {
+    const int width = max(wide >> level, 1);
+    if (blueFirst)
+        for (std::uint8_t *pixel = from, *end = from + std::size_t(width) * std::size_t(rows) * 4; pixel < end; pixel += 4)
+            std::swap(pixel[0], pixel[2]);
+    glTexSubImage2D(GL_TEXTURE_2D, level, 0, firstRow, width, rows, blueFirst ? GL_BGRA_EXT : kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE, from);
 }
 // Whole rows of as many bytes; the rest of a texture that is new
 void Picture::send(std::size_t most) const {
@@ -237,8 +256,7 @@ void Picture::send(std::size_t most) const {
             if (packed)
                 sendPacked(level, sentRow, rows);
             else
-                glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE,
-                                pixels.data() + from + std::size_t(sentRow) * line);
+                sendRows(level, sentRow, rows, pixels.data() + from + std::size_t(sentRow) * line);
             most -= min(most, std::size_t(rows) * line);
             sentRow += rows;
             if (sentRow < height)
@@ -259,7 +277,7 @@ void Picture::sendPacked(int level, int firstRow, int rows) const {
         packed->read(part.data(), std::size_t(count) * line);
         if (level == 0)
             known.add(part.data(), count);
-        glTexSubImage2D(GL_TEXTURE_2D, level, 0, firstRow + row, width, count, GL_RGBA, GL_UNSIGNED_BYTE, part.data());
+        sendRows(level, firstRow + row, count, part.data());
     }
 }
 bool Picture::sendAhead() const {

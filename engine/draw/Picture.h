@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+class DepthSurface;
 class TextureFile;
 
 // A texture on the GPU. It can be made at any time, even without a window, because its pixels are uploaded when it is first
@@ -64,6 +65,7 @@ private:
     void upload() const;
     void makeTexture() const;
     void send(std::size_t most) const;
+    void sendRows(int level, int firstRow, int rows, std::uint8_t* from) const;
     void sendPacked(int level, int firstRow, int rows) const;
     void dropPixels() const;
     void put(int x, int y, int width, int height, const std::uint8_t* pixels) const;
@@ -81,6 +83,8 @@ private:
     mutable std::vector<std::uint8_t> room;    // kept for the driver, from readAhead() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;          // for beginDrawing
+    DepthSurface* windowDepth = nullptr;     // while drawing goes here
+    mutable bool blueFirst = false;          // the order of the texture's bytes
     mutable bool sent = false;               // all of it
     mutable int sentLevel = 0, sentRow = 0;  // of a new texture: how far it is sent
 };

@@ -11,6 +11,7 @@
 #include <utility>
 
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
+static constexpr double SETTLED = 2;    // seconds from a change of scene until the loading screen has faded and its textures can go
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 static constexpr std::size_t ROOMY = 235 << 20;  // bytes that the program may hold without giving any back
 // Spent on sending textures in a frame; more while the screen lacks one
@@ -123,7 +124,9 @@ void Pictures::pass(double seconds) {
     for (Entry* entry : entries)
         entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
     sinceTidy += seconds;
-    releaseIdle(sinceTidy >= WATCHED && std::exchange(tidying, false) ? 0 : budget);
+    const bool settled = sinceTidy >= SETTLED && std::exchange(tidying, false);
+    releaseIdle(settled ? 0 : budget);
+    tidied |= settled;
     trimHeap(seconds);
 }
 std::size_t Pictures::memory() const {
@@ -152,9 +155,9 @@ void Pictures::trimHeap(double seconds) {
     untilTrim = !needsTrim || preparing() ? CALM : untilTrim - seconds;
     if (untilTrim > 0)
         return;
-    if (residentMemory() > ROOMY)
+    if (tidied || residentMemory() > ROOMY)
         malloc_trim(0);
-    needsTrim = false;
+    needsTrim = tidied = false;
 }
 
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }

@@ -54,5 +54,5 @@ private:
     const Picture* sending = nullptr;
     double sinceTidy = 0, untilTrim = 0;  // seconds
     std::size_t lastMemory = 0;
-    bool late = false, tidying = false, needsTrim = false;
+    bool late = false, tidying = false, tidied = false, needsTrim = false;
 };

@@ -3,7 +3,7 @@
 #include "engine/base/Logging.h"
 #include <epoxy/gl.h>
 
-static const char* const HEAD = "#version 300 es\nprecision highp float;\nprecision highp int;\n";
+static const char* const HEAD = "#version 300 es\nprecision highp float;\nprecision highp int;\nprecision highp sampler2D;\n";
 
 static unsigned compiled(unsigned kind, const char* name, const std::string& switches, const char* source) {
     const char* const parts[] = {HEAD, switches.c_str(), source};

@@ -2,6 +2,7 @@
 #include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/DepthSurface.h"
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Haze.h"
 #include "engine/draw/Light.h"
@@ -132,6 +133,11 @@ void Renderer::gather(Node& subtree) {
         },
         false);
 }
+bool Renderer::isFlat(const Node& subtree) {
+    bool flat = true;
+    subtree.eachBelow<Drawable>([&](const Drawable& drawable) { flat = flat && (drawable.isFlat() || !drawable.inPlay()); }, false);
+    return flat;
+}
 void Renderer::fill(const View& view, unsigned layers) {
     list.begin(view);
     for (Drawable* drawable : seen)
@@ -140,6 +146,8 @@ void Renderer::fill(const View& view, unsigned layers) {
 }
 void Renderer::draw(Node& world) {
     prepare();
+    DepthSurface::begin();
+    DepthSurface::use(true);
     worldWanted = false;
     if (rehearsals > 0) {
         rehearse(--rehearsals);
@@ -159,6 +167,7 @@ void Renderer::draw(Node& world) {
         drawList(camera->clear == Camera::Clear::Sky, list.haze, 1);
     }
     glDisable(GL_SCISSOR_TEST);
+    DepthSurface::end();
 }
 void Renderer::draw(Node& subtree, const View& view, float alpha) {
     prepare();
@@ -166,12 +175,16 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
     gather(subtree);
     fill(view, ~0u);
     const bool flat = list.items.empty();  // sparks and trails only: what was drawn before can't hide them
+    if (!flat)
+        DepthSurface::use(true);
     clear(view, !flat, nullptr);
     if (flat)
         for (DrawList::Quads& run : list.runs)
             run.flags |= DrawItem::OnTop;
     drawList(false, nullptr, alpha);
     glDisable(GL_SCISSOR_TEST);
+    if (!flat)
+        DepthSurface::use(false);
 }
 
 void Renderer::clear(const View& view, bool depth, const Colour* colour) {
@@ -221,6 +234,13 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     glDepthMask(true);
 }
 
+// How far ahead of the eye its box begins.
+float Renderer::nearestOf(const DrawItem& item) const {
+    const Vec3 low = item.mesh->low(), high = item.mesh->high(), half = (high - low) * 0.5f, ahead = list.view.ahead;
+    const float reach =
+        std::fabs(dot(item.place.x, ahead)) * half.x + std::fabs(dot(item.place.y, ahead)) * half.y + std::fabs(dot(item.place.z, ahead)) * half.z;
+    return dot(item.place.point((low + high) * 0.5f) - list.view.eye, ahead) - reach;
+}
 void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::DoubleSided && !outline)
         glDisable(GL_CULL_FACE);
@@ -236,8 +256,9 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     meshes->set(item, item.place.at - list.view.eye, outline, alpha);
     item.mesh->bind();
     const int copies = item.copies ? min(item.boneCount, Mesh::MOST_BONES) : 1;
-    const int triangles = outline ? item.mesh->outlined() : item.mesh->triangles();
-    glDrawElementsInstanced(GL_TRIANGLES, triangles * 3, GL_UNSIGNED_SHORT, nullptr, copies);
+    const Mesh::Range range = outline ? Mesh::Range{0, item.mesh->outlined() * 3} : item.mesh->seenFrom(nearestOf(item));
+    const int triangles = range.count / 3;
+    glDrawElementsInstanced(GL_TRIANGLES, range.count, GL_UNSIGNED_SHORT, reinterpret_cast<const void*>(std::size_t(range.first) * 2), copies);
     ++figures.draws;
     figures.triangles += triangles * copies;
     if (item.flags & DrawItem::OnTop)

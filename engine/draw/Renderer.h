@@ -19,6 +19,8 @@ public:
     void draw(Node& world);                                   // with every camera in play; what lies below the interface's root is left out
     void draw(Node& subtree, const View& view, float alpha);  // over what was drawn before, without haze
 
+    static bool isFlat(const Node& subtree);  // needs no depth buffer
+
     // The graphics driver compiles each pipeline state at its first use, which stalls a frame. This warms up the usual
     // states invisibly, one in each of the next frames.
     void rehearse() { rehearsals = REHEARSALS; }
@@ -46,6 +48,7 @@ private:
     void fill(const View& view, unsigned layers);
     void clear(const View& view, bool depth, const Colour* colour);
     void drawList(bool sky, const Haze* haze, float alpha);
+    float nearestOf(const DrawItem& item) const;
     void drawItem(const DrawItem& item, float outline, float alpha);
     void drawSolid();
     float outlineOf(const DrawItem& item) const;

@@ -22,6 +22,7 @@ public:
     void enabled() override { clear(); }
     void animationStep(float dt) override;
     void draw(DrawList& list) override;
+    bool isFlat() const override { return true; }
     static void describe(Description<Trail>& d);
 
 private:

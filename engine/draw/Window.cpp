@@ -1,11 +1,14 @@
 #include "engine/draw/Window.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Image.h"
+#include "engine/draw/SoftwareDriver.h"
 #include <SDL.h>
 #include <algorithm>
+#include <cstdlib>
 #include <cstring>
 #include <epoxy/gl.h>
 #include <malloc.h>
+#include <sched.h>
 
 static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;  // nanoseconds
 
@@ -29,12 +32,14 @@ extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; 
 
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.
 static constexpr int SMOOTH = 4;  // samples a pixel
-static bool drawsInSoftware() {
-    const std::string name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    for (const char* known : {"llvmpipe", "softpipe", "SwiftShader", "Software"})
-        if (name.find(known) != name.npos)
-            return true;
-    return false;
+static constexpr int DEPTH_BITS = 24;
+
+// llvmpipe draws with a thread for each core, while the game's own thread prepares the next draws. On two cores these three
+// take turns, and some frames come late; so there the driver gets one thread.
+static void leaveRoomForGame() {
+    cpu_set_t cores;
+    if (sched_getaffinity(0, sizeof cores, &cores) == 0 && CPU_COUNT(&cores) == 2)
+        setenv("LP_NUM_THREADS", "1", 0);
 }
 
 // The part of the display that the desktop's own bars leave free.
@@ -59,25 +64,26 @@ Window::Window(const char* title, int width, int height) {
         screen.resize(width, height);
     else if (!offscreen())
         fitToDisplay(screen);
+    leaveRoomForGame();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
-    open(title, 0);
+    open(title, 0, 0);
     require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     software = drawsInSoftware();
     if (!software) {
         close();
-        open(title, SMOOTH);
+        open(title, DEPTH_BITS, SMOOTH);
         if (!context)
-            open(title, 0);
+            open(title, DEPTH_BITS, 0);
         require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     }
     SDL_ShowWindow(static_cast<SDL_Window*>(window));
     setRefreshesPerFrame(1);
     begin();
 }
-void Window::open(const char* title, int samples) {
+void Window::open(const char* title, int depthBits, int samples) {
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, depthBits);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
     const SDL_Rect area = usableArea();
@@ -90,6 +96,8 @@ void Window::open(const char* title, int samples) {
         close();
 }
 void Window::close() {
+    depth.release();
+    DepthSurface::serve(nullptr);
     if (context)
         SDL_GL_DeleteContext(context);
     if (window)
@@ -129,6 +137,8 @@ void Window::begin() {
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
     if (width != screen.width() || height != screen.height())
         screen.resize(width, height);
+    depth.resize(width, height);
+    DepthSurface::serve(software ? &depth : nullptr);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);

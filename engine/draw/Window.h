@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/DepthSurface.h"
 #include "engine/draw/Screen.h"
 #include <string>
 
@@ -25,10 +26,11 @@ public:
     Image picture() const;  // what was drawn since begin(), before show()
 
 private:
-    void open(const char* title, int samples);  // leaves no context when that can't be had
+    void open(const char* title, int depthBits, int samples);  // leaves no context when that can't be had
     void close();
     void* window = nullptr;
     void* context = nullptr;
     void* lastFrame = nullptr;  // a fence after its last command, for an offscreen window
     bool software = false;
+    DepthSurface depth;  // of a software driver
 };

@@ -1,60 +1,57 @@
 #include "engine/sound/Audio.h"
 #include "engine/base/Allocations.h"
+#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
 #include "engine/base/Vec.h"
 #include "engine/data/Files.h"
-#include "engine/sound/Limiter.h"
+#include "engine/sound/Mixer.h"
+#include "engine/sound/Recording.h"
 #include "engine/sound/Sound.h"
+#include "engine/sound/SoundLoader.h"
 #include <SDL.h>
-#include <SDL_mixer.h>
 #include <algorithm>
 #include <cmath>
-#include <condition_variable>
-#include <mutex>
-#include <thread>
+#include <optional>
+#include <random>
+#include <utility>
 
-static constexpr int RATE = 44100, CHANNELS = 32, SAMPLES = 1024;  // 23 ms from a call to the ear
-static constexpr float FADE = 0.4f, STOP_MS = 20;                  // seconds of music going; a cut without a click
-static constexpr double LATEST = 0.2;                              // a sound that couldn't begin by then is left out
-
-static int mixerVolume(float volume) { return int(std::ceil(volume * Limiter::HEADROOM * MIX_MAX_VOLUME)); }
-
-static void limit(void* limiter, Uint8* bytes, int count) {
-    static_cast<Limiter*>(limiter)->apply({reinterpret_cast<std::int16_t*>(bytes), std::size_t(count) / sizeof(std::int16_t)});
-}
+static constexpr int SAMPLES = 1024;      // 23 ms from a call to the ear
+static constexpr float FADE = 0.4f;       // seconds of music going
+static constexpr double LATEST = 0.2;     // a sound that couldn't begin by then is left out
+static constexpr double TOGETHER = 0.06;  // seconds between equal sounds that the ear takes for one, only louder
+static constexpr float DETUNED = 0.04;    // at most, of a sound with several takes
+static constexpr float MUSIC_UNDER_SPEECH = 0.35f, SOUNDS_UNDER_SPEECH = 0.45f;
+static constexpr float STEP_BACK = 0.08f, RETURN = 0.4f;  // seconds that the music takes
 
 // One clip being played, heard or not.
 struct Audio::Voice {
     int id;
-    Sound* sound;
-    bool loop, paused;
+    Sound *sound, *take;
+    bool loop, speaks, paused = false;
     float volume;
-    double time;
-    int channel;  // of the mixer, or −1 while it has none
+    float share = 1;  // of its volume that is heard
+    int sameAs = 0;   // an equal voice that began just before: while that one sounds, this one isn't heard
+    double time = 0;
+    int channel = -1;  // of the mixer, or −1 while it has none
+    bool plays(const Sound& any) const { return sound == &any || take == &any; }
 };
 
 struct Audio::Inner {
-    bool device = false;
+    std::optional<Mixer> mixer;  // while somebody listens
+    std::optional<SoundLoader> loader;
+    SDL_AudioDeviceID device = 0;
+    std::optional<Recording> recording;
+    double recorded = 0;  // seconds that the recording lacks
+    std::vector<float> samples;
+
     std::vector<Voice> voices;  // in the order of their start
     int lastId = 0;
-    Limiter limiter;  // only the device's thread uses it
 
-    Mix_Music* music = nullptr;  // the streamed one
-    int musicId = 0;
+    int musicId = 0;  // the voice whose song is played
     float musicVolume = 0, gain = 0;
-
-    struct Job {
-        Sound* sound;
-        std::string path;
-    };
-    std::vector<Sound*> decoded;  // these four are shared with the thread
-    std::vector<Job> jobs;
-    Sound* working = nullptr;
-    bool ending = false;
-    std::mutex mutex;
-    std::condition_variable changed;
-    std::thread thread;  // begins with the first sound
+    float underSpeech = 1;    // the music's share
+    std::minstd_rand chance;  // not the game's, which must go on alike whether or not a sound is played
 
     Voice* find(int id) {
         for (Voice& voice : voices)
@@ -62,134 +59,174 @@ struct Audio::Inner {
                 return &voice;
         return nullptr;
     }
+    void openMixer();
+    void closeMixer();
+    bool openDevice();
+    bool speaks() const {
+        return std::ranges::any_of(voices, [](const Voice& voice) { return voice.speaks && !voice.paused; });
+    }
+    Sound* nextTake(Sound& sound);
     void begin(Voice& voice);
-    void halt(Voice& voice);
     void passMusic(float seconds);
     void beginMusic(const Voice& voice);
     void endMusic();
-    void decode();
+    void passRecording(double seconds);
 };
 
 Audio::Audio(bool silent) : inner(new Inner) {
     inner->voices.reserve(64);
     if (silent || (Settings::present() && !Settings::current().flag("sound")))
         return;
-    inner->device = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudioDevice(RATE, AUDIO_S16SYS, 2, SAMPLES, nullptr, 0) == 0;
-    if (!inner->device) {
+    bool opened = false;
+    guarded(nullptr, [&] { opened = inner->openDevice(); });
+    if (!opened)
         logInfo("no sound device: {}", SDL_GetError());
-        return;
-    }
-    Mix_Init(MIX_INIT_OGG);
-    Mix_AllocateChannels(CHANNELS);
-    Mix_Volume(-1, mixerVolume(1));
-    Mix_VolumeMusic(mixerVolume(1));
-    Mix_SetPostMix(limit, &inner->limiter);
-    // SDL chooses its converters at their first use, without a lock: when a sound and the music begin together, one stays mute.
-    SDL_AudioCVT first;
-    SDL_BuildAudioCVT(&first, AUDIO_S16SYS, 1, RATE / 2, AUDIO_S16SYS, 2, RATE);
 }
 Audio::~Audio() {
-    if (inner->thread.joinable()) {
-        {
-            std::lock_guard lock(inner->mutex);
-            inner->ending = true;
-        }
-        inner->changed.notify_all();
-        inner->thread.join();
-    }
+    endRecording();
     if (inner->device) {
-        inner->endMusic();
-        Mix_HaltChannel(-1);
-        for (Sound* sound : inner->decoded)
-            Mix_FreeChunk(sound->chunk.exchange(nullptr));
-        Mix_SetPostMix(nullptr, nullptr);
-        Mix_CloseAudio();
-        Mix_Quit();
+        SDL_CloseAudioDevice(inner->device);
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
+    inner->closeMixer();
     delete inner;
 }
 
-// Decoding
+// Who listens
+
+// ALSA would print a page of errors where there is no sound card.
+static void ignoreError(const char*, int, const char*, int, const char*, ...) {}
+static void silenceAlsa() {
+    void* library = SDL_LoadObject("libasound.so.2");
+    if (void* setter = library ? SDL_LoadFunction(library, "snd_lib_error_set_handler") : nullptr)
+        reinterpret_cast<int (*)(decltype(&ignoreError))>(setter)(ignoreError);
+}
+static void hear(void* mixer, Uint8* bytes, int count) {
+    static_cast<Mixer*>(mixer)->mix({reinterpret_cast<float*>(bytes), std::size_t(count) / sizeof(float)});
+}
+bool Audio::Inner::openDevice() {
+    silenceAlsa();
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
+        return false;
+    openMixer();
+    SDL_AudioSpec wanted{};
+    wanted.freq = Mixer::RATE;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = SAMPLES;
+    wanted.callback = hear;
+    wanted.userdata = &*mixer;
+    device = SDL_OpenAudioDevice(nullptr, false, &wanted, nullptr, 0);
+    if (!device) {
+        closeMixer();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        return false;
+    }
+    SDL_PauseAudioDevice(device, false);
+    return true;
+}
+void Audio::Inner::openMixer() {
+    mixer.emplace();
+    loader.emplace(*mixer);
+}
+void Audio::Inner::closeMixer() {
+    for (Voice& voice : voices)
+        voice.channel = -1;
+    endMusic();
+    loader.reset();
+    mixer.reset();
+}
+void Audio::suspend(bool suspended) {
+    if (inner->device && !inner->recording)
+        SDL_PauseAudioDevice(inner->device, suspended);
+}
+
+void Audio::record(const std::string& path, bool limited) {
+    endRecording();
+    inner->recording.emplace(path, Mixer::RATE);
+    if (inner->device)
+        SDL_PauseAudioDevice(inner->device, true);
+    else
+        inner->openMixer();
+    inner->mixer->setLimiter(limited);
+}
+void Audio::endRecording() {
+    if (!inner->recording)
+        return;
+    inner->recording.reset();
+    inner->mixer->setLimiter(true);
+    if (inner->device)
+        SDL_PauseAudioDevice(inner->device, false);
+    else
+        inner->closeMixer();
+}
+void Audio::Inner::passRecording(double seconds) {
+    recorded += seconds * Mixer::RATE;
+    const double whole = std::floor(recorded);
+    recorded -= whole;
+    samples.resize(2 * std::size_t(whole));
+    mixer->mix(samples);
+    recording->write(samples);
+}
+
+// Voices
 
 void Audio::prepare(Sound& sound) {
-    if (!inner->device || sound.prepared || sound.streamed())
-        return;
-    sound.prepared = true;
-    Allocations::noteUnsteady();
-    {
-        std::lock_guard lock(inner->mutex);
-        inner->jobs.push_back({&sound, Files::current().path(sound.file)});
-    }
-    if (!inner->thread.joinable())
-        inner->thread = std::thread([this] { inner->decode(); });
-    inner->changed.notify_all();
-}
-void Audio::Inner::decode() {
-    std::unique_lock lock(mutex);
-    for (;;) {
-        changed.wait(lock, [this] { return ending || !jobs.empty(); });
-        if (ending)
-            return;
-        const Job job = std::move(jobs.front());
-        jobs.erase(jobs.begin());
-        working = job.sound;
-        lock.unlock();
-        Mix_Chunk* chunk = Mix_LoadWAV(job.path.c_str());
-        lock.lock();
-        if (chunk)
-            decoded.push_back(job.sound);
-        job.sound->chunk = chunk;
-        working = nullptr;
-        changed.notify_all();
-    }
+    if (inner->loader && !sound.streamed())
+        inner->loader->request(sound);
 }
 void Audio::forget(Sound& sound) {
     for (std::size_t i = inner->voices.size(); i-- > 0;)
-        if (inner->voices[i].sound == &sound)
+        if (inner->voices[i].plays(sound))
             stop(inner->voices[i].id);
-    std::unique_lock lock(inner->mutex);
-    std::erase_if(inner->jobs, [&](const Inner::Job& job) { return job.sound == &sound; });
-    inner->changed.wait(lock, [&] { return inner->working != &sound; });
-    std::erase(inner->decoded, &sound);
-    if (Mix_Chunk* chunk = sound.chunk.exchange(nullptr))
-        Mix_FreeChunk(chunk);  // which ends the channels that play it
-    sound.prepared = false;
+    if (inner->loader)
+        inner->loader->free(sound);
 }
-bool Audio::hasVoice(const Sound& sound) const { return std::ranges::count(inner->voices, &sound, &Voice::sound) > 0; }
-
-// Voices
+bool Audio::hasVoice(const Sound& sound) const {
+    return std::ranges::any_of(inner->voices, [&](const Voice& voice) { return voice.plays(sound); });
+}
 
 int Audio::start(SoundClip clip, bool loop, float volume) {
     if (!clip)
         return 0;
-    inner->voices.push_back({++inner->lastId, const_cast<Sound*>(clip.sound), loop, false, volume, 0, -1});
-    inner->voices.back().sound->wanted = true;
-    prepare(*inner->voices.back().sound);
+    Sound& sound = const_cast<Sound&>(*clip.sound);
+    for (Sound* take : sound.takes)
+        take->wanted = true;
+    Voice voice{.id = ++inner->lastId, .sound = &sound, .take = inner->nextTake(sound), .loop = loop, .volume = volume};
+    voice.speaks = std::ranges::any_of(speech, [&](const std::string& folder) { return sound.name.starts_with(folder); });
+    if (!voice.speaks && inner->speaks())
+        voice.share = SOUNDS_UNDER_SPEECH;
+    for (const Voice& other : inner->voices)
+        if (other.sound == &sound && other.time < TOGETHER && !other.sameAs && other.volume >= volume)
+            voice.sameAs = other.id;
+    inner->voices.push_back(voice);
     inner->begin(inner->voices.back());
-    return inner->lastId;
+    return voice.id;
+}
+Sound* Audio::Inner::nextTake(Sound& sound) {
+    if (const std::size_t others = sound.takes.size() - 1)
+        sound.lastTake = (sound.lastTake + 1 + chance() % others) % sound.takes.size();
+    return sound.takes[sound.lastTake];
 }
 void Audio::Inner::begin(Voice& voice) {
-    Mix_Chunk* chunk = voice.sound->chunk;
-    if (!chunk || voice.channel >= 0 || voice.paused || (!voice.loop && voice.time > LATEST))
+    if (!mixer || voice.sound->streamed() || voice.channel >= 0 || voice.paused || (!voice.loop && voice.time > LATEST) || find(voice.sameAs))
         return;
-    const int channel = Mix_PlayChannel(-1, chunk, voice.loop ? -1 : 0);
+    loader->request(*voice.take);
+    if (recording)  // frames may pass faster than sounds are decoded
+        loader->wait(*voice.take);
+    if (!voice.take->buffer)
+        return;
+    const float detuned = voice.sound->takes.size() > 1 ? std::uniform_real_distribution(-DETUNED, DETUNED)(chance) : 0;
+    const int channel = mixer->play(voice.take->buffer, {voice.loop, voice.volume * voice.share, 1 + detuned, voice.loop ? voice.time : 0});
     for (Voice& other : voices)
         if (other.channel == channel)  // it had come to its end
             other.channel = -1;
     voice.channel = channel;
-    if (channel >= 0)
-        Mix_Volume(channel, mixerVolume(voice.volume));
-}
-void Audio::Inner::halt(Voice& voice) {
-    if (voice.channel >= 0) {
-        Mix_Resume(voice.channel);
-        Mix_FadeOutChannel(voice.channel, int(STOP_MS));
-    }
 }
 void Audio::stop(int id) {
     if (Voice* voice = inner->find(id)) {
-        inner->halt(*voice);
+        if (voice->channel >= 0)
+            inner->mixer->stop(voice->channel);
         inner->voices.erase(inner->voices.begin() + (voice - inner->voices.data()));
     }
 }
@@ -199,7 +236,7 @@ void Audio::pause(int id, bool paused) {
         return;
     voice->paused = paused;
     if (voice->channel >= 0)
-        paused ? Mix_Pause(voice->channel) : Mix_Resume(voice->channel);
+        inner->mixer->pause(voice->channel, paused);
 }
 void Audio::setVolume(int id, float volume) {
     Voice* voice = inner->find(id);
@@ -207,7 +244,7 @@ void Audio::setVolume(int id, float volume) {
         return;
     voice->volume = volume;
     if (voice->channel >= 0)
-        Mix_Volume(voice->channel, mixerVolume(volume));
+        inner->mixer->setVolume(voice->channel, volume * voice->share);
 }
 bool Audio::isPlaying(int id) const {
     const Voice* voice = inner->find(id);
@@ -217,20 +254,9 @@ float Audio::time(int id) const {
     const Voice* voice = inner->find(id);
     return voice ? float(voice->time) : 0;
 }
-
 float Audio::volume(int id) const {
     const Voice* voice = inner->find(id);
     return voice ? voice->volume : 0;
-}
-
-void Audio::suspend(bool suspended) {
-    if (!inner->device)
-        return;
-    suspended ? Mix_PauseMusic() : Mix_ResumeMusic();
-    suspended ? Mix_Pause(-1) : Mix_Resume(-1);
-    for (const Voice& voice : inner->voices)
-        if (voice.paused && voice.channel >= 0)
-            Mix_Pause(voice.channel);
 }
 
 void Audio::pass(double seconds) {
@@ -245,12 +271,13 @@ void Audio::pass(double seconds) {
         }
         if (voice.time >= length)
             voice.time = std::fmod(voice.time, length);
-        if (inner->device)
-            inner->begin(voice);  // it may have been decoded by now
+        inner->begin(voice);  // it may have been decoded by now
         ++i;
     }
-    if (inner->device)
+    if (inner->mixer)
         inner->passMusic(float(seconds));
+    if (inner->recording)
+        inner->passRecording(seconds);
 }
 
 // Music
@@ -262,7 +289,7 @@ void Audio::Inner::passMusic(float seconds) {
             wanted = &voice;
     if (!wanted || wanted->id != musicId) {
         gain -= seconds / FADE;
-        if (!music || gain <= 0) {
+        if (!musicId || gain <= 0) {
             endMusic();
             if (wanted)
                 beginMusic(*wanted);
@@ -271,22 +298,23 @@ void Audio::Inner::passMusic(float seconds) {
         musicVolume = wanted->volume;
         gain = 1;
     }
-    if (music)
-        Mix_VolumeMusic(mixerVolume(musicVolume * gain));
+    const float step = seconds * (1 - MUSIC_UNDER_SPEECH);
+    underSpeech = speaks() ? max(underSpeech - step / STEP_BACK, MUSIC_UNDER_SPEECH) : min(underSpeech + step / RETURN, 1.0f);
+    if (musicId)
+        mixer->setSongVolume(musicVolume * gain * underSpeech);
 }
 void Audio::Inner::beginMusic(const Voice& voice) {
     Allocations::noteUnsteady();
     musicId = voice.id;
     musicVolume = voice.volume;
     gain = 1;
-    music = Mix_LoadMUS(Files::current().path(voice.sound->file).c_str());
-    if (music && Mix_PlayMusic(music, voice.loop ? -1 : 0) == 0 && voice.time > LATEST)
-        Mix_SetMusicPosition(voice.time);
+    auto song = std::make_unique<OggReader>(Files::current().path(voice.sound->file));
+    if (voice.time > LATEST)
+        song->seek(voice.time);
+    mixer->playSong(std::move(song), voice.loop);
 }
 void Audio::Inner::endMusic() {
-    if (music)
-        Mix_FreeMusic(music);
-    music = nullptr;
-    musicId = 0;
+    if (std::exchange(musicId, 0))
+        mixer->playSong(nullptr, false);
     gain = 0;
 }

@@ -2,17 +2,27 @@
 #include "engine/base/Current.h"
 #include "engine/sound/Sounds.h"
 
-// The sound device, for AudioSource. Without a device it is silent, and everything else goes on as if
-// there were one: a clip ends after its length of real time.
+// What is heard, for AudioSource. Without a sound device it is silent, and everything else goes on as if there were one: a
+// clip ends after its length of real time.
 //
-// Short sounds are mixed, as many as come, through a Limiter. Of the long ones, which are music, the one started last is
-// heard: another fades out first, and goes on when that one ends.
+// Short sounds are mixed, as many as come. Of the long ones, which are music, the one started last is heard: another fades
+// out first, and goes on when that one ends.
+//
+// Equal sounds that begin together are heard as one. While somebody speaks, the music steps back, and what begins then is softer.
 class Audio : public Current<Audio> {
 public:
-    explicit Audio(bool silent = false);
+    explicit Audio(bool silent = false);  // opens no device when it is silent, or when the setting "sound" is off
     ~Audio();
     void pass(double seconds);     // the game calls it each frame with real seconds
     void suspend(bool suspended);  // Silences the device while the game is in the background; everything resumes where it was.
+
+    // Writes what a player would hear into a WAV file instead, in the time that pass() is given: also without a device, and
+    // faster than real time. Without the limiter, levels above 1 show how loud the sounds are together. Throws Fault when the
+    // file can't be written.
+    void record(const std::string& path, bool limited = true);
+    void endRecording();
+
+    std::vector<std::string> speech;  // folders of sounds with words: "talk/"
 
     int start(SoundClip clip, bool loop, float volume);  // returns a voice, or 0 for a null clip
     void stop(int voice);                                // one that has ended, or 0, is no error

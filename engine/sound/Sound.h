@@ -1,8 +1,7 @@
 #pragma once
 #include <atomic>
 #include <string>
-
-struct Mix_Chunk;
+#include <vector>
 
 // What Sounds and Audio know of one sound.
 struct Sound {
@@ -12,7 +11,9 @@ struct Sound {
     bool decodedAhead() const { return length < 0.7f; }  // steps, coins, blows. Others may begin a frame late the first time
     bool prepared = false;                               // its decoding was requested
     bool wanted = false;                                 // looked up or played since sounds were last released
-    std::atomic<Mix_Chunk*> chunk = nullptr;             // for the device, once it is decoded
+    std::vector<Sound*> takes;                           // itself and its other recordings
+    std::size_t lastTake = 0;
+    std::atomic<unsigned> buffer = 0;  // of the mixer, once it is decoded
 };
 
 // Seconds of an Ogg Vorbis file, from its first and last page; 0 when it isn't one.

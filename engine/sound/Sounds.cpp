@@ -62,7 +62,13 @@ Sound& Sounds::entry(std::string_view name) {
     sound.length = oggLength(bytes);
     if (sound.length == 0)
         logWarning("{} is {}", sound.file, there ? "damaged" : "missing");
+    findTakes(sound);
     return sound;
+}
+void Sounds::findTakes(Sound& sound) {
+    sound.takes = {&sound};
+    for (std::string name; Files::current().exists(textOf("art/sounds/{}.ogg", name = textOf("{}~{}", sound.name, sound.takes.size() + 1)));)
+        sound.takes.push_back(&entry(name));
 }
 SoundClip Sounds::find(std::string_view name) {
     if (name.starts_with("Sound/"))
@@ -70,9 +76,11 @@ SoundClip Sounds::find(std::string_view name) {
     Sound& sound = entry(name);
     if (sound.length == 0)
         return nullptr;
-    sound.wanted = true;
-    if (Audio::present() && sound.decodedAhead())
-        Audio::current().prepare(sound);
+    for (Sound* take : sound.takes) {
+        take->wanted = true;
+        if (Audio::present() && sound.decodedAhead())
+            Audio::current().prepare(*take);
+    }
     return &sound;
 }
 void Sounds::releaseUnused() {

@@ -22,8 +22,11 @@ private:
 };
 const Kind& kindOf(const SoundClip*);
 
-// All sounds of the art folder: "hero/jump" is art/sounds/hero/jump.ogg, and "Sound/hero/jump" is the
-// same one. Their lengths are known without a sound device.
+// All sounds of the art folder: "hero/jump" is art/sounds/hero/jump.ogg, and "Sound/hero/jump" is the same one. Their lengths are
+// known without a sound device.
+//
+// A sound that is heard again and again has further takes, "hero/jump~2" and so on. Whoever plays "hero/jump" gets any of them,
+// never the same twice running, and each time a little higher or lower.
 class Sounds : public Current<Sounds> {
 public:
     Sounds();
@@ -35,5 +38,6 @@ public:
 
 private:
     Sound& entry(std::string_view name);
+    void findTakes(Sound& sound);
     std::vector<Sound*> list;  // by name; missing ones too
 };

@@ -40,16 +40,22 @@ void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
                      image.colour * Colour{1, 1, 1, 1 - part});
     }
 }
+void Afterimages::releaseUnused() {
+    delete std::exchange(spare, nullptr);
+    sparing = shown.empty();
+}
 void Afterimages::endFrame() {
     next = 0;
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
         if (over && image.picture) {
-            if (spare)
+            if (spare || !sparing)
                 Pictures::current().trimSoon();
             delete std::exchange(spare, image.picture);
         }
         return over;
     });
+    if (!sparing && shown.empty())
+        releaseUnused();
 }

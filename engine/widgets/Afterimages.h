@@ -22,6 +22,7 @@ public:
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
     void drawBehind(float z, Painter& painter, Area visible);  // before what lies at z is drawn
     void endFrame();
+    void releaseUnused();  // also the texture of the last one that is fading now, as soon as it has faded
 
 private:
     struct Image : Leaving {  // a shade has no texture
@@ -34,4 +35,5 @@ private:
     Picture* spare = nullptr;  // the texture of the last one that faded, for reuse: a software driver takes a whole frame to create one
     std::size_t next = 0;
     Picture* open = nullptr;
+    bool sparing = true;  // keeps one for reuse
 };

@@ -102,6 +102,7 @@ void Canvas::leaveImage(Node& node, float seconds, float scale) {
     paint(*inner->painter, &node);
     inner->afterimages.end();
 }
+void Canvas::releaseUnused() { inner->afterimages.releaseUnused(); }
 void Canvas::paint(Painter& painter, const Node* only) {
     painter.begin(top->placement());
     Pen pen(painter, screen);

@@ -58,6 +58,7 @@ void ModelControl::InitSound() {
     hitSound = HeroSound(hitSoundName);
     changeSound = HeroSound(changeSoundName);
     winSound = HeroSound(winSoundName);
+    shiftSound = Sounds::current().find("run/shift");
 }
 
 void ModelControl::SetWeaponId(int tier, bool forceFullEnchant) {
@@ -193,8 +194,10 @@ bool ModelControl::HasJumpShift() const {
 }
 float ModelControl::PlayShift(bool isLeft, bool play) {
     const std::string& name = of(isLeft ? turnLeftName : turnRightName);
-    if (play)
+    if (play) {
         restart(name);
+        ShiftSound();
+    }
     return length(name);
 }
 
@@ -429,6 +432,11 @@ void ModelControl::HitWallSound() { hitWallSound.play(); }
 void ModelControl::FallSound() { fallSound.play(); }
 void ModelControl::StopSkillSound() { skillSound.stop(); }
 void ModelControl::StopChangeSound() { changeSound.stop(); }
+void ModelControl::ShiftSound() {
+    const Ref<Player> hero = Player::self;
+    if (AudioControl::self && !(hero && (hero->doingJump || hero->doingAttack || hero->downLastTime > 0)))
+        AudioControl::self->PlaySound(shiftSound);
+}
 
 void ModelControl::describe(Description<ModelControl>& d) {
     FIELDS(d, figureOf);

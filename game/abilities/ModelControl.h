@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "engine/sound/Sounds.h"
 #include "game/abilities/HeroSound.h"
 #include "game/abilities/ModelClips.h"
 #include "game/abilities/ParticleManager.h"
@@ -127,6 +128,7 @@ public:
     void SkillSound();
     void StopSkillSound();
     void StopChangeSound();
+    void ShiftSound();  // of a change of lanes, unless he is doing something louder
 
     void created() override;
     static void describe(Description<ModelControl>& d);
@@ -146,4 +148,5 @@ private:
     std::vector<Ref<Drawable>> renderers;  // all that is seen of him
     Ref<Node> ragdoll;                     // the falling figure in his place
     HeroSound hitWallSound, slideSound, fallSound, runSound, attackSound, skillSound, hitSound, changeSound, winSound;
+    SoundClip shiftSound;
 };

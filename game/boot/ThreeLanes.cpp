@@ -2,6 +2,7 @@
 #include "engine/app/Scenes.h"
 #include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
+#include "engine/sound/Audio.h"
 #include "engine/widgets/Canvas.h"
 #include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
@@ -13,6 +14,7 @@
 #include "game/ui/UIManager.h"
 
 ThreeLanes::ThreeLanes() {
+    Audio::current().speech = {"talk/", "roleSound/", "roleSkill/"};
     PendingRewards::collectAll();
     HeroPuzzle::exchangeComplete();
     Templates::current().copy("world/boot", Scenes::current().kept());

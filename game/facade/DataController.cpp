@@ -10,7 +10,6 @@
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Label.h"
 #include "game/ads/OrrinSDKAssist.h"
-#include "game/core/DayStamp.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
@@ -178,8 +177,9 @@ Ref<Node> DataController::InitItemModel(int itemId, Node& parent) {
 static std::string dateText(DateTime day) { return textOf("{}-{}-{}", day.year(), day.month(), day.day()); }
 
 std::string DataController::getVipKey(const std::string& tag) { return MD5Code::Decode("vip_key_for_game_" + tag); }
+static void saveVipDay(DateTime day) { ScrambledValues::Save(DataController::getVipKey("data"), dateText(day)); }
 void DataController::saveVip(const char* flag) {
-    ScrambledValues::Save(getVipKey("data"), dateText(PaidDay::today()));
+    saveVipDay(PaidDay::today());
     ScrambledValues::Save(GIFTS_OF_WEEK, 0);
     ScrambledValues::Save(getVipKey("flag"), std::string(flag));
 }
@@ -187,7 +187,9 @@ int DataController::getVIPDaysRemain() const {
     DateTime bought;
     if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || !DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
         return -1;
-    const long long gone = (Clock::now().date().ticks - PaidDay::begin(bought).ticks) / DateTime::DAY;
+    if (PaidDay::begins(bought))
+        saveVipDay(bought);
+    const long long gone = (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY;
     return int(std::min<long long>(VIP_DAYS - gone, VIP_DAYS));
 }
 bool DataController::tryGiveReward() {
@@ -214,12 +216,18 @@ int DataController::getRewardTimes() const { return ScrambledValues::GetInt("v_r
 
 // --- Counters ---
 
+// The date is kept as yyyymmdd. Older versions kept only the day of the month, which counts as a day of this month.
+static int dateNumber(DateTime day) { return (day.year() * 100 + day.month()) * 100 + day.day(); }
+static bool isToday(int saved) {
+    const DateTime now = Clock::now();
+    return saved == dateNumber(now) || saved == now.day();
+}
 void DataController::AddTimesForDay(int type) {
     ScrambledValues::Save(textOf("d_r_c_{}", type), getTimesForDay(type) + 1);
-    ScrambledValues::Save(textOf("d_r_c_d_{}", type), DayStamp::today());
+    ScrambledValues::Save(textOf("d_r_c_d_{}", type), dateNumber(Clock::now()));
 }
 int DataController::getTimesForDay(int type) {
-    return DayStamp::isToday(ScrambledValues::GetInt(textOf("d_r_c_d_{}", type))) ? ScrambledValues::GetInt(textOf("d_r_c_{}", type)) : 0;
+    return isToday(ScrambledValues::GetInt(textOf("d_r_c_d_{}", type))) ? ScrambledValues::GetInt(textOf("d_r_c_{}", type)) : 0;
 }
 int DataController::getValuei(const std::string& key) { return intOf(Preferences::current().getText(key)); }
 void DataController::setValue(const std::string& key, int value) { Preferences::current().setText(key, textOf("{}", value)); }

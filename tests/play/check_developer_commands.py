@@ -1,5 +1,6 @@
 """The commands with which a developer sets up a game do what they say, and refuse what they can't do."""
 import json
+import pathlib
 import tempfile
 
 from player import Player
@@ -27,7 +28,18 @@ def lessons_hold_the_hero(*commands):
     return False
 
 
+def enters(player, place):
+    player.start('test')
+    player.say(f'lay {place} 1 300')
+    for _ in range(20):
+        player.say('seconds 0.2')
+        if any(thing['name'].endswith(('Enemy', 'Bomb')) for thing in player.say('things')['things']):
+            return True
+    return False
+
+
 with tempfile.TemporaryDirectory() as data, Player(data, expected='the number of a cell') as developer:
+    developer.say('entry 1')                                     # as the very first command, too
     for asked, reached in ((12, 12), (86, 12), (0, 12), (10, 10)):
         developer.say(f'testing unlockLevelTo {asked}')
         assert developer.owned(FURTHEST_LEVEL) == reached, asked
@@ -50,3 +62,7 @@ with tempfile.TemporaryDirectory() as data, Player(data, expected='the number of
         assert is_refused(developer, wrong), wrong
 
 assert lessons_hold_the_hero() and not lessons_hold_the_hero('testing SaveLevelTutorial')
+
+with tempfile.TemporaryDirectory() as data, Player(data) as spectator:
+    for entrance in pathlib.Path('content/world/places').glob('*.xml'):
+        assert enters(spectator, entrance.stem), f'no enemy comes from {entrance}'

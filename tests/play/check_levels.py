@@ -1,6 +1,7 @@
 """A level of each kind is won by who plays well, with a hero as strong as the map advises, and lost by who does nothing.
 
-LEVELS=all plays every level of the map, and finds the runes that it promises. The same seed gives the same run.
+LEVELS=all plays every level of the map, and finds the runes that they promise; LEVELS=12,44 does so for these. The same
+seed gives the same run.
 """
 import os
 import tempfile
@@ -14,8 +15,10 @@ KINDS = {'coins': 3, 'distance': 29, 'any enemy': 32, 'crows': 2, 'carriers': 5,
 HARMLESS = {-2}                         # nothing on its road can hurt
 LONGEST = 150                           # seconds of a level
 ROWS = ElementTree.parse('content/tables/littleLevel.xml').getroot()
-LEVELS = [int(row.findtext('levelID')) for row in ROWS]
-WITH_RUNES = [int(row.findtext('levelID')) for row in ROWS if row.findtext('droplist')]
+CHOSEN = os.getenv('LEVELS', '')
+LEVELS = [row for row in ROWS if int(row.findtext('levelID')) > 0 and (CHOSEN == 'all' or row.findtext('levelID') in CHOSEN.split(','))]
+assert LEVELS or not CHOSEN, f'the map has no level {CHOSEN}'
+WITH_RUNES = [int(row.findtext('levelID')) for row in LEVELS if row.findtext('droplist')]
 RUNE = 'fushi'                          # at the end of their names on the road
 TRIES = 6                               # a scroll may lie where the rune would
 
@@ -54,7 +57,7 @@ def second_level(seed):
         return play(player, 2, True)
 
 
-for number in [level for level in LEVELS if level > 0] if os.getenv('LEVELS') == 'all' else KINDS.values():
+for number in [int(row.findtext('levelID')) for row in LEVELS] if CHOSEN else KINDS.values():
     with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
         end = play(somebody, number, True)
         assert end['goal']['completed'] and end['coins'] > 0, f'level {number} is not won: {end}'
@@ -62,7 +65,9 @@ for number in [level for level in LEVELS if level > 0] if os.getenv('LEVELS') ==
             end = play(somebody, number, False)
             assert end['state'] == 'dead' and not end['goal']['completed'], f'level {number} is not lost: {end}'
 
-for number in WITH_RUNES if os.getenv('LEVELS') == 'all' else ():
+for number in WITH_RUNES:
     assert any(passes_rune(number, str(seed)) for seed in range(1, TRIES + 1)), f'level {number} promises a rune that nobody can reach'
 
-assert second_level('7') == second_level('7') != second_level('8')
+once = second_level('7')
+assert once == second_level('7')
+assert any(second_level(seed) != once for seed in ('8', '9', '10', '11'))   # two seeds may happen to end alike

@@ -13,7 +13,7 @@ NO_DISPLAY = {'DISPLAY': ':4711', 'WAYLAND_DISPLAY': 'none', 'XDG_RUNTIME_DIR': 
 
 def start(*options, program=PROGRAM, **environment):
     return subprocess.run([program, *options], input='frames 2\nquit\n', text=True, capture_output=True, timeout=120, cwd='/',
-                          env={**os.environ, 'SDL_AUDIODRIVER': 'dummy', **environment})
+                          env={**os.environ, **environment})
 
 
 def refused(result, code, words):
@@ -42,8 +42,3 @@ with tempfile.TemporaryDirectory() as folder:
     (folder / 'linked').symlink_to(pathlib.Path(PROGRAM).resolve())
     quiet = start(*OFFSCREEN, *data, program='linked', PATH=str(folder))
     assert quiet.returncode == 0 and quiet.stderr == '', quiet
-
-    # With a sound driver that doesn't exist, the log tells whether the game tried to open it.
-    for sound, tried in (('on', True), ('off', False)):
-        log = start(*OFFSCREEN, *data, '--set', 'log=info', '--set', f'sound={sound}', SDL_AUDIODRIVER='missing').stderr
-        assert ('no sound device' in log) == tried, log

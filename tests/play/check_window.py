@@ -52,7 +52,8 @@ def running(*command, **how):
 @contextlib.contextmanager
 def desktop():
     with running('Xvfb', '-displayfd', '1', '-ac', '-noreset', '-screen', '0', '{}x{}x24'.format(*DESKTOP), stdout=subprocess.PIPE) as server:
-        os.environ.update(DISPLAY=':' + server.stdout.readline().strip(), SDL_VIDEODRIVER='x11', LC_ALL='C.UTF-8')
+        os.environ.update(DISPLAY=':' + server.stdout.readline().strip(), SDL_VIDEODRIVER='x11', LC_ALL='C.UTF-8',
+                          SDL_AUDIODRIVER='alsa', ALSA_CONFIG_PATH=os.devnull)      # a machine without a sound card
         with running('openbox', stdout=subprocess.DEVNULL):
             eventually(lambda: 'window id' in output('xprop', '-root', '_NET_SUPPORTING_WM_CHECK'), 'the window manager')
             yield
@@ -172,5 +173,6 @@ with tempfile.TemporaryDirectory() as folder, desktop():
         at_least = he.owned(COINS) + he.hero()['coins']
         output('xdotool', 'key', 'alt+F4')
         assert he.game.wait(PATIENCE) == 0
+        assert not any('ALSA' in line or 'AL lib' in line for line in he.logged())
     with Stranger(folder / 'data') as he:
         assert he.owned(COINS) >= at_least

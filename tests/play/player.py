@@ -1,6 +1,5 @@
 """Plays the real program through its pipe, the way a person would with --drive."""
 import json
-import os
 import re
 import select
 import signal
@@ -33,8 +32,7 @@ class Player:
         self.log = tempfile.TemporaryFile('a+', encoding='utf-8', errors='replace')
         limit = 'prlimit', f'--cpu={CPU_SHARE * longest}:'
         self.game = subprocess.Popen([*limit, *self.command, '--data', str(data), *SAME_GAME, *options],
-                                     text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=self.log,
-                                     env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
+                                     text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=self.log)
 
     def __enter__(self):
         return self

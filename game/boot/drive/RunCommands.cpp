@@ -6,6 +6,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
+#include "engine/scene/Templates.h"
 #include "engine/world/Volume.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/AutoPlay.h"
@@ -14,6 +15,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
+#include "game/enemies/EnemyControl.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
@@ -171,15 +173,23 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     return Driver::ok(bool(Hero::self));
 }
 
-// Something of the run's pool on a lane, so far ahead of the hero: "lay magnet 1 80".
+// Something of the run's pool on a lane, so far ahead of the hero, "lay magnet 1 80"; or an enemy who enters as one of
+// content/world/places says: "lay crow 1 300".
 static Json lay(const Driver::Arguments& given) {
     require(bool(Hero::self), "a run");
-    const Ref<Node> thing = ObjectPool::self->getObject(given.text(0));
-    require(bool(thing), "no thing %s", given.text(0).c_str());
-    const Point hero = Hero::self->node().worldPosition();
-    thing->setParent(*GameControl::self->items);
-    thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, hero.z + given.number(2)});
+    const std::string& name = given.text(0);
+    const std::string place = "world/places/" + name;
+    const bool enemy = Templates::current().has(place);
+    Node& road = *GameControl::self->items;
+    const Ref<Node> thing = enemy ? Templates::current().copy(place, road) : ObjectPool::self->getObject(name);
+    require(bool(thing), "no thing %s", name.c_str());
+    thing->setParent(road);
+    thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, Hero::self->node().worldPosition().z + given.number(2)});
     thing->setActive(true);
+    if (enemy) {
+        thing->setLocalDegrees({0, 180, 0});  // it faces the hero
+        thing->component<EnemyControl>()->spawn({.name = name, .enemyLevel = 1});
+    }
     return Driver::ok();
 }
 
@@ -205,7 +215,7 @@ void addRunCommands(Driver& driver) {
                [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening",
                [&driver](Given given) { return level(driver, given, true); });
-    driver.add("lay NAME LANE AHEAD", "places something of the run's pool on the road", lay);
+    driver.add("lay NAME LANE AHEAD", "places a thing of the run's pool on the road, or an enemy of world/places", lay);
     driver.add("skill 1|2|super|mech [SHOTS]", "starts a skill, without cooldown or price", skill);
     driver.add("away", "tells the game that its window has gone away and come back", [](Given) {
         for (const bool leaves : {true, false})

@@ -9,10 +9,14 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
+#include <cmath>
 
-static constexpr float REACH = 5;         // of a coin, each way
-static constexpr float LONGEST_WAY = 60;  // of the hero in one step; if he is farther away, he was placed there
-static constexpr double STREAK = 0.4;     // seconds between two coins that belong together
+static constexpr float REACH = 5;                          // of a coin, each way
+static constexpr float LONGEST_WAY = 60;                   // of the hero in one step; if he is farther away, he was placed there
+static constexpr double STREAK = 0.4;                      // seconds between two coins that belong together
+static constexpr double APART = 0.06;                      // seconds at least between two that ring
+static constexpr std::size_t LOUD = 12;                    // notes of a streak; each later one is softer
+static constexpr float SOFTER = 0.891f, SOFTEST = 0.501f;  // 1 and 6 decibels
 static constexpr std::size_t MANY = 512;
 
 Ref<Coins> Coins::self;
@@ -125,17 +129,27 @@ int Coins::earn(int coins) {
     return all;
 }
 void Coins::ring(Point place) {
-    const double now = Stage::current().gameTime;
-    nextNote = now - lastRing < STREAK ? nextNote + 1 : 0;
-    lastRing = now;
-    if (coinSound && !notes.empty() && GameConfig::gameInterface->IsOpenMusic())
-        coinSound->playOnce(notes[min(nextNote, notes.size() - 1)]);
+    sing();
     if (sparks.empty())
         return;
     Node& spark = *sparks[nextSpark++ % sparks.size()];
     spark.setActive(false);  // from its start
     spark.setWorldPosition(place);
     spark.setActive(true);
+}
+
+// The notes of a streak climb, and then its last two alternate.
+void Coins::sing() {
+    const double now = Stage::current().gameTime, since = now - lastRing;
+    if (since < APART)
+        return;
+    nextNote = since < STREAK ? nextNote + 1 : 0;
+    lastRing = now;
+    if (!coinSound || notes.empty() || !GameConfig::gameInterface->IsOpenMusic())
+        return;
+    const std::size_t last = notes.size() - 1, beyond = nextNote > last ? nextNote - last : 0;
+    const float volume = nextNote < LOUD ? 1 : max(std::pow(SOFTER, float(nextNote - LOUD + 1)), SOFTEST);
+    coinSound->playOnce(notes[min(nextNote, last) - min(beyond % 2, last)], volume);
 }
 
 void Coins::draw(DrawList& list) {

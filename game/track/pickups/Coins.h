@@ -53,6 +53,7 @@ public:
     static void describe(Description<Coins>& d);
 
 private:
+    void sing();
     struct Coin {
         PickupFlight flight;
         int row = 0;  // 0: loose
@@ -63,8 +64,8 @@ private:
     int rows = 0;
     int rowsSinceFruit = 0, nextFruit = 0;
     std::size_t nextSpark = 0, nextNote = 0;
-    double lastRing = 0;  // game time
-    Point before;         // the middle of the hero's body, one step ago
+    double lastRing = -1;  // game time
+    Point before;          // the middle of the hero's body, one step ago
     CoinLook look;
     Ref<AudioSource> coinSound;
 };

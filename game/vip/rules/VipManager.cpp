@@ -9,14 +9,13 @@
 #include <algorithm>
 
 static constexpr const char *CREATE_VIP_TIME = "Create_Vip_Time", *VIP_FREE_RESTART = "VIP_FREE_RESTART", *VIP_FREE_LOTTERY = "VIP_FREE_LOTTERY";
-static constexpr const char* ENDED = "Vip_Ended";
+static constexpr const char* OTHER_LEVEL = "Vip_Ended";
 static const std::vector<VipLevelMessage> NO_LEVELS;
 
 struct VipManager::Inner final : TableListener {
     Table<VipLevelMessage> table{"VipLevelMessage", NO_LEVELS, &VipLevelMessage::level, &VipLevelMessage::mend};
     std::vector<VipLevelMessage> vipLevelMessages;  // by level
     DateTime create_vip;
-    DateTime firstGifts;  // the day from which on there are some
     VIPInf nobody;
     VIPInf* installed = nullptr;
 
@@ -48,8 +47,9 @@ void VipManager::Initialize(VIPInf& inf) {
     LoadConfig();
 }
 void VipManager::restoreStart() {
-    inner->create_vip = PaidDay::begin({longOf(PlayerUtils::GetString(CREATE_VIP_TIME), DateTime::of(2014, 1, 1).ticks)});
-    inner->firstGifts = std::min(inner->create_vip, VipHelp::getToday());
+    inner->create_vip = {longOf(PlayerUtils::GetString(CREATE_VIP_TIME), DateTime::of(2014, 1, 1).ticks)};
+    if (PaidDay::begins(inner->create_vip))
+        Save();
 }
 void VipManager::Save() const { PlayerUtils::Save(CREATE_VIP_TIME, std::to_string(inner->create_vip.ticks)); }
 
@@ -65,34 +65,33 @@ void VipManager::OnConfigLoadFinshed(const std::vector<VipLevelMessage>& datas, 
         inner->vipLevelMessages.emplace_back(row).analyzeData();
     std::ranges::stable_sort(inner->vipLevelMessages, [](const VipLevelMessage& a, const VipLevelMessage& b) { return a.CompareTo(b) < 0; });
 }
-void VipManager::modifyVipLevel() {
-    giveBackLevel();
-    if (const Row<VipLevelMessage> row = inner->now(); row && row->time > 0 && getVipRemainTime() < 1) {
-        PlayerUtils::Save(ENDED, textOf("{} {}", row->level, inner->create_vip.ticks));
-        ItemManager::instance->SetItemCount(ItemID::VIP, 0);
-        getVipLevel();  // sets the item's level to 0
-    }
-}
 
 static int daysLeft(const VipLevelMessage& row, DateTime since) {
     const long long gone = (VipHelp::getToday().ticks - since.ticks) / DateTime::DAY;
     return int(std::clamp<long long>(row.time - gone, 0, std::max(row.time, 0)));
 }
-// A level that ended under a clock that was ahead returns when its days aren't over after all.
-void VipManager::giveBackLevel() {
-    const std::string ended = PlayerUtils::GetString(ENDED);
-    const std::size_t blank = ended.find(' ');
-    if (blank == ended.npos)
+static bool isOver(const VipLevelMessage& row, DateTime since) { return row.time > 0 && daysLeft(row, since) < 1; }
+
+// Ends a level whose days are over. It is kept as the other level, because the clock may only be ahead: of the two, the higher
+// one that isn't over counts.
+void VipManager::modifyVipLevel() {
+    const std::string other = PlayerUtils::GetString(OTHER_LEVEL);  // "level start"
+    const int level = getVipLevel(), otherLevel = intOf(other.substr(0, other.find(' ')));
+    const DateTime otherStart{longOf(other.substr(other.find(' ') + 1))};
+    const Row<VipLevelMessage> row = inner->row(level), otherRow = inner->row(otherLevel);
+    const bool ends = row && isOver(*row, inner->create_vip);
+    const bool returns = otherRow && !isOver(*otherRow, otherStart) && (ends || otherLevel > level);
+    if (!ends && !returns)
         return;
-    const int level = intOf(ended.substr(0, blank));
-    const DateTime since{longOf(ended.substr(blank + 1))};
-    const Row<VipLevelMessage> row = inner->row(level);
-    if (!row || level <= getVipLevel() || daysLeft(*row, since) < 1)
-        return;
-    PlayerUtils::Delete(ENDED);
-    raiseTo(level);
-    inner->create_vip = since;
-    Save();
+    PlayerUtils::Save(OTHER_LEVEL, textOf("{} {}", level, inner->create_vip.ticks));
+    if (returns) {
+        setLevel(otherLevel);
+        inner->create_vip = otherStart;
+        Save();
+    } else {
+        ItemManager::instance->SetItemCount(ItemID::VIP, 0);
+        getVipLevel();  // sets the item's level to 0
+    }
 }
 
 // --- Levels ---
@@ -138,15 +137,14 @@ bool VipManager::levelUp() {
     VipLevelUpToLevel(getVipLevel() + 1);
     return true;
 }
-void VipManager::raiseTo(int level) {
+void VipManager::setLevel(int level) {
     if (!ItemManager::instance->owns(ItemID::VIP))
         ItemManager::instance->AddItem(ItemID::VIP, 1);
     ItemManager::instance->UpgradeItemTo(ItemID::VIP, level);
 }
 void VipManager::VipLevelUpToLevel(int toLevel) {
-    raiseTo(std::clamp(toLevel, 1, std::max(getVIPLevelNumber(), 1)));
+    setLevel(std::clamp(toLevel, 1, std::max(getVIPLevelNumber(), 1)));
     inner->create_vip = PaidDay::today();
-    inner->firstGifts = VipHelp::getToday();
     PlayerUtils::Save(keyOfDay(), 0);
     Save();
 }
@@ -168,11 +166,7 @@ void VipManager::announceLevel() const {
 
 // --- What a level brings ---
 
-// A clock that is set back brings no gifts of earlier days. But if it was ahead at the purchase, they go on at the next start.
-bool VipManager::isTodayCanGetDailyReward() const {
-    const bool beforePurchase = getVipLevel() > 0 && VipHelp::getToday() < inner->firstGifts;
-    return !beforePurchase && PlayerUtils::GetInt(keyOfDay()) == 0;
-}
+bool VipManager::isTodayCanGetDailyReward() const { return PlayerUtils::GetInt(keyOfDay()) == 0; }
 std::vector<ItemStack> VipManager::getVipDailyReward() {
     logInfo("开始领取物品，当前玩家的VIP等级是：{}", getVipLevel());
     const Row<VipLevelMessage> row = inner->now();

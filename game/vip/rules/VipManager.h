@@ -64,8 +64,7 @@ public:
 private:
     void restoreStart();
     void modifyVipLevel();
-    void giveBackLevel();
-    void raiseTo(int level);
+    void setLevel(int level);
     struct Inner;
     Inner* const inner;
 };

@@ -124,6 +124,10 @@ TEST_CASE("an archive is fetched once for each version") {
         CHECK(missing.error() != "");
         CHECK(!missing.archive());
     }
+    SUBCASE("a load can be dropped while its archive is read") {  // The sanitizers notice what is written too late.
+        for (int i = 0; i < 20; ++i)
+            cache.load(address, 2);
+    }
     SUBCASE("the cache can be emptied") {
         cache.clear();
         CHECK(!cache.has(address, 2));

@@ -5,13 +5,14 @@
 #include <cerrno>
 #include <cstring>
 #include <doctest/doctest.h>
+#include <fstream>
 #include <map>
 #include <random>
 #include <sys/stat.h>
 
 namespace fs = std::filesystem;
 
-static constexpr int KEYS = 60, OLD = 5, NEW = 6;
+static constexpr int KEYS = 200, OLD = 5, NEW = 6;
 
 static std::string key(int i) { return "a key that fills some pages, number " + std::to_string(i); }
 static int owned(const Preferences& save) {
@@ -185,6 +186,7 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
     struct Case {
         const char* what;
         void (*happens)(const std::string& folder);
+        bool secured = false;  // nothing is left in the log
     };
     const Case cases[] = {
         {"all deleted", [](const std::string& folder) { fs::remove_all(folder); }},
@@ -195,6 +197,10 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
              fs::copy_file(folder + "/copy.db", folder + "/other.db");
              fs::rename(folder + "/other.db", folder + "/current/save.db");
          }},
+        {"an older save written over it",
+         [](const std::string& folder) { fs::copy_file(folder + "/copy.db", folder + "/current/save.db", fs::copy_options::overwrite_existing); },
+         true},
+        {"damaged", [](const std::string& folder) { std::ofstream(folder + "/current/save.db") << "no database"; }, true},
     };
     for (const Case& c : cases)
         for (const bool playsOn : {true, false}) {
@@ -205,11 +211,14 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
             const std::string folder = above.path + "/save";
             {
                 Preferences save(folder);
-                save.setInt("before", 1);
+                for (int i = 0; i < KEYS; ++i)
+                    save.setInt(key(i), OLD);
                 save.setInt("gone", 1);
                 save.commitFrame();
                 save.remove("gone");
                 save.commitFrame();
+                if (c.secured)
+                    save.secure();
                 c.happens(folder);
                 if (playsOn)
                     save.setInt("after", 2);
@@ -221,10 +230,46 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
             Preferences save(folder);
             CHECK(save.problem() == "");
             CHECK(!save.restored());
-            CHECK(save.getInt("before") == 1);
+            CHECK(owned(save) == KEYS);
             CHECK(save.getInt("after") == (playsOn ? 2 : 0));
             CHECK(!save.has("gone"));
         }
+}
+
+// The next frames try it again, so one failure costs nothing. If all calls fail from one on, as after a kill, what the next start
+// finds is a save all the same.
+TEST_CASE("whichever call fails while a lost save is written again, nothing is lost") {
+    Hearing log;
+    for (const bool lasting : {false, true}) {
+        int calls = 0;
+        for (int call = 0; call <= calls; ++call) {
+            CAPTURE(lasting);
+            CAPTURE(call);
+            TestFolder above;
+            const std::string folder = above.path + "/save";
+            bool failing = false;
+            {
+                Preferences save(folder);
+                for (int i = 0; i < KEYS; ++i)
+                    save.setInt(key(i), OLD);
+                save.finish();
+                save.setInt("new", NEW);
+                fs::rename(folder + "/current", folder + "/moved");
+                SystemCalls::watch({.call = call, .error = EIO, .lasting = lasting});
+                save.commitFrame();
+                save.finish();
+                failing = save.failing();
+            }
+            const int seen = SystemCalls::stop();
+            calls = call ? calls : seen;
+            CAPTURE(SystemCalls::lastFailed());
+            REQUIRE((lasting || !failing));
+            Preferences save(folder);
+            REQUIRE(save.problem() == "");
+            REQUIRE(owned(save) == KEYS);
+            REQUIRE((failing || save.getInt("new") == NEW));
+        }
+    }
 }
 
 TEST_CASE("without locks the game plays, and says so in the log") {
@@ -244,13 +289,29 @@ TEST_CASE("without locks the game plays, and says so in the log") {
     CHECK(log.lines[0].find("can't be locked") != std::string::npos);
 }
 
-TEST_CASE("a pipe in the place of a save doesn't stop the start") {
-    Hearing log;
-    TestFolder folder;
-    makeSave(folder);
-    fs::remove(folder.path + "/current/save.db");
-    REQUIRE(mkfifo((folder.path + "/current/save.db").c_str(), 0600) == 0);
-    Preferences save(folder.path);
-    CHECK(owned(save) == KEYS);
-    CHECK(save.restored());
+TEST_CASE("what is no file of ours in the place of one doesn't stop the start") {
+    struct Case {
+        const char* what;
+        void (*make)(const std::string& place);
+    };
+    const Case cases[] = {{"a pipe", [](const std::string& place) { REQUIRE(mkfifo(place.c_str(), 0600) == 0); }},
+                          {"a folder", [](const std::string& place) { fs::create_directory(place); }},
+                          {"a giant", [](const std::string& place) {
+                               std::ofstream{place};
+                               fs::resize_file(place, 1LL << 40);
+                           }}};
+    for (const Case& c : cases)
+        for (const char* name : {"/current/save.db", "/current/save.db-wal", "/copy.db"}) {
+            CAPTURE(c.what);
+            CAPTURE(name);
+            Hearing log;
+            TestFolder folder;
+            makeSave(folder);
+            fs::remove(folder.path + name);
+            c.make(folder.path + name);
+            Preferences save(folder.path);
+            CHECK(save.problem() == "");
+            CHECK(owned(save) == KEYS);
+            CHECK(save.restored() == (std::string(name) != "/copy.db"));
+        }
 }

@@ -46,6 +46,14 @@ TEST_CASE("a part's notes say what of it has an outline, and whether it shines b
     CHECK_FALSE(shield.outline);
     CHECK(shield.glow);
 }
+TEST_CASE("a part may bring fewer triangles for when it is far away") {
+    const ModelData model = readGltf(sampleModel(), 10);
+    const Mesh &body = *model.parts[std::size_t(model.part("body"))].mesh, &shield = *model.parts[std::size_t(model.part("shield"))].mesh;
+    CHECK(shield.seenFrom(0).count == 6);
+    CHECK(shield.seenFrom(Mesh::FAR[0]).count == 6);
+    CHECK(shield.seenFrom(Mesh::FAR[1]).count == 3);
+    CHECK(body.seenFrom(Mesh::FAR[1]).count == 6);
+}
 TEST_CASE("clips keep their order, length and end, and their places count from the joint's rest") {
     const ModelData model = readGltf(sampleModel(), 10);
     REQUIRE(model.clips.size() == 2);

@@ -207,3 +207,24 @@ TEST_CASE_FIXTURE(Canvas720, "pictures that share a source are drawn together, b
         CHECK(renderer.figures.draws == c.draws);
     }
 }
+TEST_CASE_FIXTURE(Canvas720, "a picture keeps its details where it is large, and is smooth where it is shrunk") {
+    constexpr std::size_t SIDE = 64, STRIPE = 4;
+    std::vector<std::uint8_t> pixels;
+    for (std::size_t i = 0; i < SIDE * SIDE; ++i)
+        for (const int part : {i / STRIPE % 2 ? 0 : 255, 0, i / STRIPE % 2 ? 255 : 0, 255})
+            pixels.push_back(std::uint8_t(part));
+    const Picture stripes(SIDE, SIDE, Picture::RGBA, pixels);
+    const auto paintAcross = [&](Vec2 low, float side) {
+        painter.quad(stripes, {low, low + Vec2{side, 0}, low + Vec2{side, side}, low + Vec2{0, side}}, WHOLE, Block::WHITE);
+    };
+    paint([&] {
+        paintAcross({-320, -400}, 640);
+        paintAcross({-320, 400}, 56);  // seven pixels wide
+    });
+    for (int stripe = 0; stripe < 16; ++stripe) {
+        CAPTURE(stripe);
+        CHECK(alike(on({-300 + float(stripe) * 40, 0}), stripe % 2 ? Block::BLUE : Block::RED));
+    }
+    for (int pixel = 1; pixel < 6; ++pixel)
+        CHECK(alike(on({-316 + float(pixel) * 8, 432}), {0.5f, 0, 0.5f}));
+}

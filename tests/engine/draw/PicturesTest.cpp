@@ -20,24 +20,24 @@ TEST_CASE_FIXTURE(Studio, "tidying releases the pictures that are out of use, an
     own.tidy();
 
     Colour expected = Block::GREEN;
-    SUBCASE("not drawn meanwhile") { own.pass(1); }
+    SUBCASE("not drawn meanwhile") { own.pass(2); }
     SUBCASE("drawn meanwhile") {
         draw();
-        own.pass(1);
+        own.pass(2);
         expected = Block::RED;
     }
     SUBCASE("prepared meanwhile") {
         own.prepare("sign");
-        own.pass(1);
+        own.pass(2);
         expected = Block::RED;
     }
     SUBCASE("released, and then read ahead") {
-        own.pass(1);
+        own.pass(2);
         own.prepare("sign");
         own.get("sign");
     }
     SUBCASE("its file has gone") {
-        own.pass(1);
+        own.pass(2);
         std::filesystem::remove(samples.folder + "/sign.png");
         expected = {0, 0, 0};
     }
@@ -91,6 +91,6 @@ TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be 
         while (own.preparing());
         CHECK(alike(painted(), Block::RED));
         own.tidy();
-        own.pass(1);
+        own.pass(2);
     }
 }

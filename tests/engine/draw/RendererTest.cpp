@@ -163,3 +163,22 @@ TEST_CASE_FIXTURE(Studio, "a smooth surface takes one picture, and then the wind
     draw();
     CHECK(alike(at(MIDDLE), Block::RED));
 }
+TEST_CASE_FIXTURE(Studio, "what is far away is drawn in fewer triangles") {
+    MeshData data = Block::cube(30);
+    data.coarser[0].assign(data.triangles.end() - 6, data.triangles.end());  // the side that the camera sees
+    const Mesh mesh(std::move(data));
+    struct Case {
+        float distance;  // of the nearest side
+        int triangles;
+    };
+    Block& thing = block({}, Block::RED);
+    thing.item.mesh = &mesh;
+    for (const Case& c : {Case{Mesh::FAR[0] - 1, 12}, {Mesh::FAR[0] + 1, 2}, {Mesh::FAR[1] + 1, 2}}) {
+        CAPTURE(c.distance);
+        thing.node().setLocalPosition({0, 0, c.distance + 30});
+        renderer.figures = {};
+        draw();
+        CHECK(renderer.figures.triangles == c.triangles);
+        CHECK(alike(at(MIDDLE), Block::RED));
+    }
+}

@@ -38,12 +38,13 @@ std::string sampleModel() {
     m.floats({0, 0, 0, 1, 0, .38268343f, 0, .92387953f, 0, .70710678f, 0, .70710678f}, "VEC4", 4);                            // 8 turns
     m.floats({0, 2}, "SCALAR", 1);                                                                                            // 9 times
     m.floats({1, 0, 0, 1.5f, 0, 0}, "VEC3", 3);                                                                               // 10 places of the hand
+    m.add<std::uint16_t>({0, 1, 2}, 5123, "SCALAR", 1);                                                                       // 11 a coarse shield
     std::string json = R"({"asset":{"version":"2.0"},"scene":0,"scenes":[{"nodes":[0,2]}],"nodes":[
         {"name":"root","children":[1,3]},{"name":"handL","translation":[1,0,0]},
         {"name":"body","mesh":0,"skin":0,"extras":{"flat":1}},{"name":"shield","mesh":1,"translation":[0,2,0],"extras":{"outline":false,"glow":true}}],
         "skins":[{"joints":[0,1],"inverseBindMatrices":6}],
         "meshes":[{"primitives":[{"attributes":{"POSITION":0,"NORMAL":1,"COLOR_0":2,"JOINTS_0":3,"WEIGHTS_0":4},"indices":5}]},
-                  {"primitives":[{"attributes":{"POSITION":0,"NORMAL":1},"indices":5}]}],
+                  {"primitives":[{"attributes":{"POSITION":0,"NORMAL":1},"indices":5,"extras":{"coarser":[5,11]}}]}],
         "animations":[
             {"name":"turn","channels":[{"sampler":0,"target":{"node":0,"path":"rotation"}}],"samplers":[{"input":7,"output":8}]},
             {"name":"reach","extras":{"loop":true},"channels":[{"sampler":0,"target":{"node":1,"path":"translation"}}],"samplers":[{"input":9,"output":10}]}],

@@ -1,4 +1,6 @@
 #include "engine/sound/Audio.h"
+#include "engine/base/Fault.h"
+#include "engine/base/Settings.h"
 #include "engine/data/Files.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioListener.h"
@@ -7,10 +9,14 @@
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
 #include <SDL.h>
+#include <algorithm>
 #include <cmath>
 #include <cstring>
 #include <doctest/doctest.h>
+#include <functional>
 #include <random>
+#include <set>
+#include <span>
 #include <unistd.h>
 
 namespace {
@@ -23,6 +29,7 @@ struct Concert {
     Sounds sounds;
     Concert() {
         std::filesystem::create_directories(folder.path + "/sounds/hero");
+        std::filesystem::create_directories(folder.path + "/sounds/talk");
         tone("hero/beep", "0.5", "440");
     }
     void tone(const std::string& name, const std::string& seconds, const std::string& pitch) {
@@ -103,83 +110,191 @@ TEST_CASE_FIXTURE(Concert, "a missing or damaged sound is silence and one line")
     CHECK(oggLength("OggS\x01vorbis") == 0);
 }
 
-// The strength of one pitch in what the device was given.
-static double strength(const std::vector<short>& samples, double pitch) {
+static constexpr std::size_t RATE = 44100, WAV_HEADER = 46;
+
+// How strong a pitch is in a piece of stereo sound: 1 for a tone at full scale.
+static double strength(std::span<const float> stereo, double pitch) {
     double sine = 0, cosine = 0;
-    for (std::size_t i = 0; i < samples.size(); i += 2) {
-        const double turn = 2 * 3.141592653589793 * pitch * double(i / 2) / 44100;
-        sine += samples[i] * std::sin(turn);
-        cosine += samples[i] * std::cos(turn);
+    for (std::size_t i = 0; i < stereo.size(); i += 2) {
+        const double turn = 2 * M_PI * pitch * double(i / 2) / RATE;
+        sine += double(stereo[i]) * std::sin(turn);
+        cosine += double(stereo[i]) * std::cos(turn);
     }
-    return std::hypot(sine, cosine) / double(samples.size() / 2 + 1);
+    return 4 * std::hypot(sine, cosine) / double(stereo.size());
 }
-TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one music") {
+
+// What a player hears while `scene` goes on.
+struct Audience : Concert {
+    Audio audio{true};
+    std::vector<float> heard;
+    void hear(const std::function<void()>& scene, bool limited = true) {
+        audio.record(folder.path + "/heard.wav", limited);
+        scene();
+        audio.endRecording();
+        const std::string file = folder.read("heard.wav");
+        heard.resize((file.size() - WAV_HEADER) / sizeof(float));
+        std::memcpy(heard.data(), file.data() + WAV_HEADER, file.size() - WAV_HEADER);
+    }
+    double strengthAt(double second, double pitch) const {
+        return strength(std::span(heard).subspan(2 * std::size_t(second * RATE), RATE / 5), pitch);
+    }
+};
+
+TEST_CASE_FIXTURE(Audience, "sounds are heard beside one music") {
     tone("song", "20", "1500");  // long enough to be streamed
     tone("other", "20", "3000");
-    tone("horn", "1", "700");  // long enough to be decoded only when it is played
+    tone("horn", "1", "700");
+    AudioSource &beep = source("hero/beep", true), &horn = source("horn", true), &song = source("song", true), &other = source("other");
+    struct Second {
+        const char* what;
+        std::function<void()> begin;
+        std::set<int> pitches;
+    };
+    const Second seconds[] = {
+        {"all begin", [&] { beep.play(), horn.play(), song.play(); }, {440, 700, 1500}},
+        {"another music, and a silent sound", [&] { other.play(), beep.setVolume(0); }, {700, 3000}},
+        {"the first music goes on", [&] { other.stop(), horn.pause(); }, {1500}},
+        {"its source is gone", [&] { song.node().destroy(), horn.play(); }, {700}},
+        {"a released sound is played again",
+         [&] {
+             beep.stop();
+             sounds.releaseUnused();
+             sounds.releaseUnused();  // The horn, which still sounds, is kept.
+             beep.setVolume(1), beep.play();
+         },
+         {440, 700}},
+    };
+    hear([&] {
+        for (const Second& second : seconds) {
+            second.begin();
+            pass(1);
+        }
+    });
+    REQUIRE(heard.size() == 2 * RATE * std::size(seconds));
+    for (std::size_t i = 0; i < std::size(seconds); ++i) {
+        CAPTURE(seconds[i].what);
+        for (const int pitch : {440, 700, 1500, 3000}) {
+            CAPTURE(pitch);
+            CHECK((strengthAt(double(i) + 0.7, pitch) > 0.3) == seconds[i].pitches.contains(pitch));
+        }
+    }
+}
+TEST_CASE_FIXTURE(Audience, "equal sounds that begin together are heard as one") {
+    struct Case {
+        std::string what;
+        double apart;
+        bool restarted;
+        int heard;
+    };
+    hear([&] {
+        source("hero/beep").play();
+        pass(1);
+    });
+    const double one = strengthAt(0.2, 440);
+    for (const Case& c : {Case{"two sources at once", 0, false, 1}, Case{"nearly at once", 0.05, false, 1},
+                          Case{"one after the other", 0.1, false, 2}, Case{"a source that begins again isn't its own double", 0.05, true, 1}}) {
+        CAPTURE(c.what);
+        AudioSource &first = source("hero/beep"), &second = c.restarted ? first : source("hero/beep");
+        hear(
+            [&] {
+                first.play();
+                pass(c.apart);
+                second.play();
+                pass(1);
+            },
+            false);
+        CHECK(strengthAt(0.2, 440) == doctest::Approx(c.heard * one).epsilon(0.05));
+    }
+}
+TEST_CASE_FIXTURE(Audience, "a sound with several takes is never the same twice running") {
+    const std::vector<int> pitches = {440, 700, 1500};
+    tone("hit", "0.15", "440");
+    tone("hit~2", "0.15", "700");
+    tone("hit~3", "0.15", "1500");
+    AudioSource& hit = source("hit");
+    constexpr int BLOWS = 20;
+    hear([&] {
+        for (int i = 0; i < BLOWS; ++i) {
+            hit.play();
+            pass(0.2);
+        }
+    });
+    std::vector<int> takes;
+    for (int i = 0; i < BLOWS; ++i)
+        takes.push_back(*std::ranges::max_element(pitches, {}, [&](int pitch) {
+            double nearby = 0;  // each is a little higher or lower
+            for (double detuned = 0.96; detuned <= 1.04; detuned += 0.01)
+                nearby = std::max(nearby, strengthAt(0.2 * i, pitch * detuned));
+            return nearby;
+        }));
+    CHECK(std::ranges::adjacent_find(takes) == takes.end());
+    CHECK(std::set(takes.begin(), takes.end()).size() == pitches.size());
+}
+TEST_CASE_FIXTURE(Audience, "the music steps back while somebody speaks, and new sounds are softer") {
+    tone("song", "20", "1500");
+    tone("talk/line", "1", "700");
+    audio.speech = {"talk/"};
+    AudioSource &song = source("song"), &line = source("talk/line"), &beep = source("hero/beep");
+    hear(
+        [&] {
+            song.play();
+            pass(1);
+            line.play();
+            beep.play();
+            pass(2);
+            beep.play();
+            pass(1);
+        },
+        false);
+    const double music = strengthAt(0.5, 1500);
+    CHECK(strengthAt(1.2, 1500) == doctest::Approx(0.35 * music).epsilon(0.05));
+    CHECK(strengthAt(2.6, 1500) == doctest::Approx(music).epsilon(0.05));
+    CHECK(strengthAt(1.2, 440) == doctest::Approx(0.45 * strengthAt(3.2, 440)).epsilon(0.05));
+    CHECK(song.volume() == 1);
+}
+TEST_CASE_FIXTURE(Audience, "many loud sounds are limited, unless their sum is asked for") {
+    for (const int pitch : {500, 600, 700, 800}) {
+        tone(std::to_string(pitch), "1", std::to_string(pitch));
+        source(std::to_string(pitch).c_str(), true).play();
+    }
+    for (const bool limited : {true, false}) {
+        hear([&] { pass(1); }, limited);
+        CHECK((*std::ranges::max_element(heard) > 1.01f) == !limited);
+    }
+    CHECK_THROWS_AS(audio.record(folder.path + "/none/loud.wav"), Fault);
+}
+TEST_CASE_FIXTURE(Concert, "the device gets what is played, unless sound is off") {
     setenv("SDL_AUDIODRIVER", "disk", 1);
-    setenv("SDL_DISKAUDIOFILE", (folder.path + "/heard").c_str(), 1);
+    setenv("SDL_DISKAUDIOFILE", (folder.path + "/device").c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "11", 1);  // milliseconds for 23 of sound: it hurries
     SDL_LogSetOutputFunction([](void*, int, SDL_LogPriority, const char*) {}, nullptr);
-    // So many seconds of frames pass, and until the device has taken as much; answers the end of it.
-    auto taken = [&] {
-        std::error_code none;
-        return std::size_t(std::filesystem::file_size(folder.path + "/heard", none));
-    };
-    auto listen = [&](double seconds) {
-        const std::size_t start = taken(), count = std::size_t(seconds * 44100) * 4;
-        for (int frame = 0; frame < seconds * 100 || (frame < 3000 && taken() < start + count); ++frame) {
-            pass(0.01);
-            usleep(5000);
-        }
-        REQUIRE(taken() >= start + count);
-        std::vector<short> samples(count / 2);
-        std::ifstream file(folder.path + "/heard", std::ios::binary);
-        file.seekg(std::streamoff(taken() / 4 * 4 - count));
-        file.read(reinterpret_cast<char*>(samples.data()), std::streamsize(count));
-        return samples;
-    };
+    Settings settings;
+    settings.set("sound=off");
+    {
+        const Audio none;
+        pass(0.01);
+        CHECK(!std::filesystem::exists(folder.path + "/device"));
+    }
+    settings.set("sound=on");
     {
         Audio audio;
-        AudioSource &beep = source("hero/beep", true), &song = source("song", true), &other = source("other");
-        beep.play();
-        song.play();
-        source("horn", true).play();
-        listen(0.2);
-        std::vector<short> now = listen(0.3);
-        CHECK(strength(now, 440) > 500);
-        CHECK(strength(now, 700) > 500);
-        CHECK(strength(now, 1500) > 500);
-        CHECK(strength(now, 3000) < 100);
-        other.play();
-        beep.setVolume(0);
-        listen(0.6);
-        now = listen(0.3);
-        CHECK(strength(now, 440) < 100);
-        CHECK(strength(now, 1500) < 100);
-        CHECK(strength(now, 3000) > 500);
-        other.stop();
-        listen(0.6);
-        CHECK(strength(listen(0.3), 1500) > 500);  // goes on
-        song.node().destroy();
-        listen(0.6);
-        CHECK(strength(listen(0.3), 1500) < 100);
-
-        beep.stop();
-        sounds.releaseUnused();
-        sounds.releaseUnused();  // frees the beep, but not the horn, which still sounds
-        beep.setVolume(1);
-        beep.play();
-        listen(0.2);
-        now = listen(0.3);
-        CHECK(strength(now, 440) > 500);
-        CHECK(strength(now, 700) > 500);
+        source("hero/beep", true).play();
+        bool heard = false;
+        for (int frame = 0; frame < 3000 && !heard; ++frame) {
+            pass(0.01);
+            usleep(5000);
+            std::vector<float> latest(10000);
+            std::ifstream file(folder.path + "/device", std::ios::binary);
+            file.seekg(-std::streamoff(latest.size() * sizeof(float)), std::ios::end);
+            file.read(reinterpret_cast<char*>(latest.data()), std::streamsize(latest.size() * sizeof(float)));
+            heard = strength(latest, 440) > 0.3;
+        }
+        CHECK(heard);
     }
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    unsetenv("SDL_AUDIODRIVER");
 }
 TEST_CASE_FIXTURE(Concert, "a source with a reach is softer far from the listener") {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    Audio audio;
+    Audio audio(true);
     AudioSource& beep = source("hero/beep", true);
     beep.reach = 100;
     Node& ear = *new Node("ear");

@@ -10,6 +10,7 @@ TEST_CASE_FIXTURE(Easel, "what leaves fades in its place between the others, upr
     draw();
     REQUIRE(alike(on({-200, 300}), red));
     canvas.leaveImage(*screens.child("leaving"), 1, 0.5f);
+    canvas.releaseUnused();  // as a run does that begins while the loading screen fades
     screens.child("leaving")->destroy();
     stage.frame(0);
     draw();

@@ -16,6 +16,7 @@
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
+#include <functional>
 #include <set>
 
 struct ModelFixture : RunFixture {
@@ -290,6 +291,23 @@ TEST_CASE_FIXTURE(RunFixture, "a pause stops the sounds of skills, and a restart
     CHECK(!AudioManager::self->playsOneShot());
 }
 
+TEST_CASE_FIXTURE(ModelFixture, "a change of lanes is heard, unless he does something louder") {
+    struct Case {
+        std::string what;
+        std::function<void()> begin;
+        bool heard;
+    };
+    for (const Case& c : {Case{"he runs", [] {}, true}, Case{"he jumps", [&] { hero.doingJump = true; }, false},
+                          Case{"he slides", [&] { hero.downLastTime = 0.5f; }, false}, Case{"he attacks", [&] { hero.doingAttack = true; }, false}}) {
+        CAPTURE(c.what);
+        hero.doingJump = hero.doingAttack = false;
+        hero.downLastTime = -1;
+        AudioControl::self->StopSound();
+        c.begin();
+        model.PlayShift(true, true);
+        CHECK(AudioControl::self->isPlaying() == c.heard);
+    }
+}
 TEST_CASE_FIXTURE(RunFixture, "an authored skill table survives the way through its file") {
     SkillControlArray written{ObjectPool::self->skillControl}, read;
     written.skillControl.back().skillName = "changed";

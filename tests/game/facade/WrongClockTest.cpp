@@ -10,20 +10,19 @@ constexpr double HOUR = 3600, DAY = 24 * HOUR, YEAR = 365 * DAY;
 constexpr int LENGTH = 12, WRONG = 4;  // days
 
 struct Outcome {
-    int vipGifts = 0, weekGifts = 0, loginDays = 0;
-    int levelOnDay[LENGTH] = {};
+    int vipGifts = 0, weekGifts = 0, loginDays = 0, vipDays = 0;
 };
 
 struct DailyPlayer : MenuFixture {
     SevenDayLoginManager& week = *newNode("week").add<SevenDayLoginManager>();
 
-    void start(Outcome& outcome, int day) {
+    void start(Outcome& outcome) {
         VipManager::instance->Initialize();
         week.ResetData();
         outcome.weekGifts += data.tryGiveReward();
         outcome.vipGifts += !VipManager::instance->getVipDailyReward().empty();
         outcome.loginDays += week.claim(false) != "今日奖励已领取，请明天再来";
-        outcome.levelOnDay[day] = VipManager::instance->getVipLevel();
+        outcome.vipDays += VipManager::instance->getVipLevel() == 1;
     }
     void buy() {
         VipManager::instance->VipLevelUpToLevel(1);
@@ -36,7 +35,7 @@ struct DailyPlayer : MenuFixture {
             PaidDay::noteStart();
             if (day == purchase)
                 buy();
-            start(outcome, day);
+            start(outcome);
             clock.setForward(DAY - (day == WRONG ? error : 0));
         }
         return outcome;
@@ -72,8 +71,56 @@ TEST_CASE("a clock that is wrong for one start costs at most a day of anything, 
             CHECK(outcome.vipGifts >= LENGTH - purchase - 1);
             CHECK(outcome.vipGifts <= LENGTH - purchase);
             CHECK(outcome.loginDays >= LENGTH - 1);
-            for (int day = purchase; day < LENGTH; ++day)
-                if (day != WRONG)
-                    CHECK(outcome.levelOnDay[day] == 1);
+            CHECK(outcome.vipDays >= LENGTH - purchase - (purchase != WRONG));
         }
+}
+
+// As with an empty battery, when only the network knows the date. Four weeks have passed since the last start.
+TEST_CASE("a clock that is behind a second time costs nothing that was bought the first time") {
+    for (const int again : {1, 2, 3}) {
+        CAPTURE(again);
+        DailyPlayer player;
+        player.tableText("VipLevelMessage", R"(<ArrayOfVipLevelMessage>
+            <VipLevelMessage><level>1</level><time>30</time></VipLevelMessage></ArrayOfVipLevelMessage>)");
+        PaidDay::noteStart();
+        player.clock.setForward(28 * DAY);
+        Outcome outcome;
+        for (int day = 0; day < 40; ++day) {
+            const double error = day == 0 || day == again ? -YEAR : 0;
+            player.clock.setForward(error);
+            PaidDay::noteStart();
+            if (day == 0)
+                player.buy();
+            player.start(outcome);
+            player.clock.setForward(DAY - error);
+        }
+        CHECK(outcome.weekGifts == 7);
+        CHECK(outcome.vipDays >= 30);
+        CHECK(outcome.vipDays <= 32);
+    }
+}
+
+TEST_CASE_FIXTURE(DailyPlayer, "a wrong clock takes no VIP level that was bought after a higher one") {
+    tableText("VipLevelMessage", R"(<ArrayOfVipLevelMessage>
+        <VipLevelMessage><level>1</level><time>30</time></VipLevelMessage>
+        <VipLevelMessage><level>2</level><time>30</time></VipLevelMessage></ArrayOfVipLevelMessage>)");
+    VipManager& vip = VipManager::current();
+    const auto levelAfter = [&](double days) {
+        clock.setForward(days * DAY);
+        vip.Initialize();
+        return vip.getVipLevel();
+    };
+    vip.VipLevelUpToLevel(2);
+    CHECK(levelAfter(40) == 0);
+    vip.VipLevelUpToLevel(1);
+    levelAfter(-20);  // when the higher level was still held
+    CHECK(levelAfter(21) == 1);
+    CHECK(levelAfter(28) == 1);
+    CHECK(levelAfter(1) == 0);
+
+    vip.VipLevelUpToLevel(2);
+    CHECK(levelAfter(40) == 0);  // The clock is ahead,
+    vip.VipLevelUpToLevel(1);    // and he buys again.
+    CHECK(levelAfter(-39) == 2);
+    CHECK(levelAfter(29) == 1);
 }

@@ -2,6 +2,7 @@
 #include "game/level_map/LevelRewardUI.h"
 #include "game/level_map/TextingLevel.h"
 #include "game/level_map/rules/LevelStart.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "tests/game/level_map/MapScreenFixture.h"
 #include <doctest/doctest.h>
@@ -19,6 +20,7 @@ struct Map : MapScreenFixture {
         }
         return text;
     }
+    static int lastLevel() { return ModelLevel_ReadDatas::Alldata->getLevelLength(); }
     void takeGift() {
         REQUIRE(top() == LevelRewardUI::Name);
         tap("btnCollect");
@@ -138,7 +140,7 @@ TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gi
         {"within a chapter", 3, 0, 1, "fanfare "},
         {"another chapter was looked at last", 10, 1, 1, "fanfare "},
         {"the last of a chapter", 20, 0, 2, "fanfare "},
-        {"the last of all, which opens no other", 43, 0, 3, ""},
+        {"the last of all, which opens no other", lastLevel(), 0, 3, ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -201,7 +203,7 @@ TEST_CASE_FIXTURE(Map, "chapters: where the map opens, and which arrows it has")
         int furthest, chapter;
         bool last, next;
     };
-    for (const Case& c : {Case{1, 1, false, false}, {20, 1, false, true}, {25, 2, true, false}, {40, 2, true, true}, {43, 3, true, false}}) {
+    for (const Case& c : {Case{1, 1, false, false}, {20, 1, false, true}, {25, 2, true, false}, {40, 2, true, true}, {lastLevel(), 3, true, false}}) {
         CAPTURE(c.furthest);
         panels.HidePanel(ModelLevel_Gamelevel::Name, true);
         reach(c.furthest);

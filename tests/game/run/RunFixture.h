@@ -34,7 +34,7 @@ struct FakeScreens : IGameInterface {
 struct RunFixture : GameFixture {
     Files art{{"content", "build/art", folder.path}};
     Sounds sounds;
-    Audio audio;
+    Audio audio{true};
     Screen screen;
     Input input;
     World world{scene.stage};

@@ -9,7 +9,9 @@
 #include "game/track/pickups/CoinCreated.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
+#include <algorithm>
 #include <doctest/doctest.h>
+#include <functional>
 
 extern long allocations;
 
@@ -132,6 +134,24 @@ TEST_CASE_FIXTURE(CoinFixture, "now and then the middle coin of a row is a fruit
         laid += std::to_string(coins.count() - before);
     }
     CHECK(laid == "554554");
+}
+TEST_CASE_FIXTURE(CoinFixture, "coins taken at once ring once, and a long streak gets softer") {
+    const SoundClip clip = sounds.find("run/coin");
+    const int before = audio.start(clip, false, 0);  // voices are numbered
+    coins.ring(aheadOfHero(0));
+    coins.ring(aheadOfHero(0));
+    CHECK(audio.start(clip, false, 0) == before + 2);
+    std::vector<float> volumes;
+    for (int i = 1; i < 30; ++i) {
+        step(5);
+        const int last = audio.start(clip, false, 0);
+        coins.ring(aheadOfHero(0));
+        volumes.push_back(audio.volume(last + 1));
+    }
+    CHECK(volumes[10] == 1);
+    CHECK(volumes[11] == doctest::Approx(0.89).epsilon(0.01));
+    CHECK(volumes.back() == doctest::Approx(0.5).epsilon(0.01));
+    CHECK(std::ranges::is_sorted(volumes, std::greater()));
 }
 TEST_CASE_FIXTURE(CoinFixture, "taking coins allocates nothing, however many they are") {
     const auto takeMany = [&] {

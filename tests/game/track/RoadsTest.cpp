@@ -162,7 +162,7 @@ struct Roads : GameFixture {
     void check(const std::string& where, const Row& row, const Row& next, float apart, float speed) {
         const int lane = deadEnd(row, next, apart / speed);
         if (lane >= 0 && reported.insert(where).second)
-            FAIL_CHECK(where << ": no way on from lane " << lane << " at speed " << speed);
+            FAIL_CHECK(where << ": no way on from lane " << lane << " of the row at " << row.at << " at speed " << speed);
     }
     void checkSequence(const MapRandom& sequence, float speed) {
         const auto entries = choicesOf(sequence);

@@ -87,10 +87,6 @@ TEST_CASE_FIXTURE(VipFixture, "gifts, revivals and turns of each day") {
     CHECK(vip.haveFreeLottery());
     CHECK(vip.isTodayCanGetDailyReward());
 
-    clock.pass(-2 * DAY);  // before the purchase
-    CHECK(vip.getVipDailyReward().empty());
-    clock.pass(2 * DAY);
-
     vip.getVipDailyReward();
     vip.levelUp();  // the new level has gifts of its own today
     CHECK(vip.isTodayCanGetDailyReward());

@@ -1,0 +1,154 @@
+"""What a player hears: five levels, a boss fight, a battle and the menus are played and recorded, and their mix is measured.
+
+    python3 bench/mix.py [PROGRAM]
+
+peak, loudest: of everything together before the limiter, the latter in LUFS of the loudest tenth of a second.
+coins: against the music that sounds meanwhile. speech, shouts: against all else that sounds meanwhile, between 300 and 4000 Hz.
+Each of these parts is what the mix lacks when the same game is played again with its files silent.
+A figure that misses its aim has a "!" behind it.
+"""
+import pathlib
+import re
+import shutil
+import subprocess
+import sys
+import tempfile
+
+import numpy as np
+
+ROOT = pathlib.Path(__file__).resolve().parent.parent
+sys.path[:0] = str(ROOT / 'tests/play'), str(ROOT / 'art')
+from challenger import Challenger                                                   # noqa: E402
+from player import PROGRAM                                                          # noqa: E402
+from sound.loudness import decibels, everything, loudest, phone, powers             # noqa: E402
+from sound.recording import load                                                    # noqa: E402
+from sound.songs import Song                                                        # noqa: E402
+from sound.waves import RATE                                                        # noqa: E402
+
+SECONDS = 45                            # of a level, a fight
+RUN = 35                                # seconds that a won run takes
+PARTS = {'music': 'music/', 'coins': 'run/coin', 'speech': 'talk/|roleSound/', 'shouts': 'roleSkill/'}
+AUDIBLE = -45                           # LUFS
+WORDS = 300, 4000                       # hertz
+
+# What is measured: the least and the most that it may be.
+AIMS = {'peak': (-99, .5), 'loudest': (-99, -7), 'coins': (-99, -1), 'speech': (6, 99), 'shouts': (3, 99)}
+ON_A_PHONE = {(-21, -19): 'run/land run/jump run/slide run/spring run/swing', (-18, -16): 'run/hit run/hurt run/hit_wall hero1/attack',
+              (-25, -23): 'run/steps', (-27, -25): 'run/shift'}
+MOST_ON_HEADPHONES = -9
+
+
+def installed(folder, silent):
+    """A copy of the game in which the sounds that match a pattern are silent, and as long as before."""
+    built = pathlib.Path(PROGRAM).resolve().parents[1] / 'art'
+    (folder / 'bin').mkdir(parents=True)
+    shutil.copy(PROGRAM, folder / 'bin/threelanes')
+    art = folder / 'share/threelanes/art'
+    art.mkdir(parents=True)
+    (art.parent / 'content').symlink_to(ROOT / 'content')
+    for each in built.iterdir():
+        if each.name != 'sounds':
+            (art / each.name).symlink_to(each)
+    for sound in (built / 'sounds').rglob('*.ogg'):
+        name = sound.relative_to(built)
+        (art / name).parent.mkdir(parents=True, exist_ok=True)
+        if silent and re.match(silent, name.relative_to('sounds').as_posix()):
+            subprocess.run(['sox', '-V1', sound, art / name, 'vol', '0'], check=True)
+        else:
+            (art / name).symlink_to(sound)
+    return folder / 'bin/threelanes'
+
+
+class Listener(Challenger):
+    def __init__(self, program, data):
+        self.command = [program, '--drive', '--offscreen', '--size', '180', '320']
+        super().__init__(data, expected='.')
+
+    def level(self, number):
+        self.start(number)
+        self.say('autoplay on')
+        self.say(f'seconds {SECONDS}')
+
+    def battle(self):
+        self.say('battle')
+        self.say('autoplay on')
+        self.say(f'seconds {SECONDS}')
+
+    def menus(self):
+        self.start_game()
+        self.open_map()
+        for panel in 'RolePropertyPanel', 'WeapPropertyPanel', 'StoreUI':
+            self.say(f'panel {panel} 3000')
+            self.say('seconds 4')
+
+
+SCENES = {f'level {number}': lambda he, number=number: he.level(number) for number in (1, 3, 5, 6, 12)}
+SCENES |= {'boss, level 20': lambda he: he.level(20), 'battle': Listener.battle, 'menus': Listener.menus}
+
+
+def recorded(program, scene):
+    with tempfile.TemporaryDirectory() as folder:
+        with Listener(program, folder + '/data') as he:
+            he.say(f'record {folder}/mix.wav unlimited')
+            scene(he)
+            he.say('record')
+        plain = subprocess.run(['sox', '-V1', f'{folder}/mix.wav', '-t', 'f32', '-'], check=True, capture_output=True).stdout
+    return np.frombuffer(plain, 'f4').reshape(-1, 2).astype(float)
+
+
+def against(part, rest, through=everything):
+    """How much louder it is than the rest, in the moments in which it sounds."""
+    part, rest = powers(part, .1, through)[::RATE // 20], powers(rest, .1, through)[::RATE // 20]
+    sounds = decibels(part) > AUDIBLE
+    return decibels(part[sounds].mean()) - decibels(rest[sounds].mean()) if sounds.any() else None
+
+
+def words(hertz):
+    return (hertz > WORDS[0]) & (hertz < WORDS[1])
+
+
+def figures(mixes):
+    everybody = mixes.pop('')
+    parts = {name: everybody - mix for name, mix in mixes.items()}
+    yield 'peak', decibels(np.abs(everybody).max() ** 2)
+    yield 'loudest', loudest(everybody)
+    yield 'coins', against(parts['coins'], parts['music'])
+    for name in 'speech', 'shouts':
+        yield name, against(parts[name], everybody - parts[name], words)
+
+
+def shown(value, least, most):
+    return f'{value:8.1f}' + (' ' if least <= value <= most else '!') if value is not None else f'{"–":>8} '
+
+
+def measure_scenes():
+    print(f'{"":16}' + ''.join(f'{name:>8} ' for name in AIMS))
+    print(f'{"aim":16}' + ''.join(f'{"≥" if most == 99 else "≤"}{least if most == 99 else most:7} ' for least, most in AIMS.values()))
+    with tempfile.TemporaryDirectory() as folder:
+        programs = {name: installed(pathlib.Path(folder) / (name or 'all'), silent) for name, silent in {'': None, **PARTS}.items()}
+        for scene, play in SCENES.items():
+            mixes = {name: recorded(program, play) for name, program in programs.items()}
+            print(f'{scene:16}' + ''.join(shown(value, *AIMS[name]) for name, value in figures(mixes)), flush=True)
+
+
+def measure_files():
+    print('\nOn a phone, and on headphones')
+    folder = pathlib.Path(PROGRAM).resolve().parents[1] / 'art/sounds'
+    for aim, names in ON_A_PHONE.items():
+        for name in names.split():
+            samples = load(folder / f'{name}.ogg')
+            print(f'{name:16}{shown(loudest(samples, phone), *aim)}{shown(loudest(samples), -99, MOST_ON_HEADPHONES)}')
+
+
+def list_songs():
+    print(f'\n{"song":12}{"key":10}{"opened by":11}{"drums":10}{"seconds":>7}  a run of {RUN} s hears')
+    for path in sorted((ROOT / 'art/sound/songs').glob('*.song')):
+        song = Song(path.read_text())
+        heard = [f'{name} ({players[0]})' for name, bar, players, _ in song.order if bar * 240 / song.tempo < RUN]
+        print(f'{path.stem:12}{song.key:10}{song.order[0][2][0]:11}{song.order[0][3]:10}{song.seconds():7.0f}  {", ".join(heard)}')
+
+
+if __name__ == '__main__':
+    measure_scenes()
+    measure_files()
+    list_songs()
