@@ -143,11 +143,11 @@ class Level:
                    'Condition_Desc': '一个也不漏掉' if (what, value) == (MISSES, 0) else CONDITIONS[what].format(value)}
 
     def rewards(self):
-        """Drops for the first, second and third star."""
+        """Drops for the first, second and third star: one each, since the rows of the level's screens show no more."""
         if self.id < 0:
             return [[drop(COIN, 50)], [drop(COIN, 50)], [drop(DIAMOND, 1)]]
         coins = 10 * (self.id // 2)
-        return [[drop(COIN, 150 + coins)], [drop(PROPS[self.id % 4], 1), drop(COIN, 100 + coins)], [drop(DIAMOND, 2 + self.chapter)]]
+        return [[drop(COIN, 250 + 2 * coins)], [drop(PROPS[self.id % 4], 1)], [drop(DIAMOND, 2 + self.chapter)]]
 
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())

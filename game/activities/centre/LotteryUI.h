@@ -37,6 +37,7 @@ private:
     void onVipAnswer(bool, int, int);
 
     Lottery lottery;
+    Ref<Node> cheers;
     Ref<Node> needle, awardBlock, awardObjects, label;
     Ref<Sprite> spCurrencyLogo;
     Ref<Label> price, vipLabel, odds;
