@@ -152,7 +152,7 @@ def pets_and_shop(he):
     he.opens('pets', 'UIPetMain', 'btnSprite')
     he.opens('eggs', 'OpenEggUI', 'rlOpenEgg')
     he.opens('a draw', 'EggRewardUI', 'mNormal')
-    he.wait(lambda: he.reads('幸运指数'))
+    he.wait(lambda: he.reads('开心指数'))
     he.tap('btnOneDone', then='OpenEggUI')
     he.opens('shop', 'StoreUI', 'gems/btnMore')
     for screen in ('OpenEggUI', 'UIPetMain', HEROES):

@@ -21,7 +21,7 @@ PROPS = '''
 20   | prop | magnet        | 2 | 磁铁 | 一段时间内把附近的金币都吸过来。
 800  | prop | potion        | 3 | 复活药水 | 倒下以后马上站起来，继续向前跑。
 1000 | prop | double_attack | 2 | 双倍攻击 | 一段时间内攻击力翻倍。
-1001 | prop | potion        | 2 | 生命回复 | 马上恢复体力，再跑一程。
+1001 | prop | potion        | 2 | 生命回复 | 马上恢复生命，再跑一程。
 1002 | prop | one_hit       | 3 | 一击必杀 | 一下打倒眼前所有的敌人。
 1003 | prop | firecracker   | 3 | 爆竹 | 把年兽吓晕一会儿，还会让它受伤。
 '''
@@ -47,8 +47,8 @@ OTHERS = '''
 1022 |       | Scroll3  | 2 | 蓝色卷轴 | 写着古老咒语的卷轴。
 1150 |       | icon_map | 1 | 冒险进度 | 你在地图上走到的最远一关。
 1320 | tool  | christ_kettle    | 2 | 水壶 | 给摇钱树浇水，让它快快长大。
-1321 | tool  | christ_magnifier | 2 | 放大镜 | 用阳光给摇钱树取暖。
-1322 | tool  | christ_shovel    | 2 | 铲子 | 给摇钱树松松土。
+1321 | tool  | christ_magnifier | 2 | 放大镜 | 聚起阳光，给摇钱树暖一暖。
+1322 | tool  | christ_shovel    | 2 | 铁锹 | 给摇钱树松松土。
 1330 |       | tree     | 4 | 摇钱树 | 你种大的摇钱树。
 1399 |       | icon_medal | 4 | 荣誉勋章 | 送给一路陪伴我们的朋友。
 '''
@@ -119,7 +119,7 @@ def rows():
     yield from collections()
     for number, (sprite, name, description) in enumerate(GROWTH, 1190):
         yield item(number, 'growth', sprite, 3, name, description)
-    yield item(1195, 'growth', 'rank_1', 3, '训练之星', '买来的星星，让训练更快完成。')
+    yield item(1195, 'growth', 'rank_1', 3, '训练之星', '额外的星星，让训练等级升得更快。')
 
 
 ROWS = sorted(rows(), key=lambda row: row['itemId'])

@@ -14,15 +14,15 @@ from strength import blow, hero_level, weapon_level
 FILE = pathlib.Path(__file__).with_name('levels.txt')
 GOALS = {                       # kind of level, its number in the tables, what the player reads
     'coin': (1, '收集{}枚金币'), 'distance': (2, '跑完{}米'), 'any': (3, '打败{}个敌人'), 'crow': (4, '打败{}只乌鸦'), 'bomber': (5, '打败{}个火药桶小贼'),
-    'plane': (6, '击落{}架飞机'), 'stone': (7, '打败{}个石头人'), 'flyer': (8, '打败{}只蝙蝠'), 'scroll': (10, '找到{}张卷轴'),
+    'plane': (6, '击落{}架飞机'), 'stone': (7, '打败{}个石头人'), 'flyer': (8, '打败{}只蝙蝠'), 'scroll': (10, '找到{}个卷轴'),
     'hold': (11, '坚守{}秒'), 'stones': (14, '守住阵地，打败{}个石头人'), 'waves': (15, '击退{}波敌人'),
     'reward': (17, '{}秒内尽情收集金币'), 'boss': (18, '打败年兽'),
-    'mimic': (12, '{}秒内夺回6件宝物'), 'escort': (13, '护送巴士{}秒'), 'toad': (16, '打败大蛤蟆'), 'giant': (9, '打败冰巨人'), 'thief': (19, '追上小偷'),
+    'mimic': (12, '{}秒内夺回6件宝物'), 'escort': (13, '护送校车{}秒'), 'toad': (16, '打败大蛤蟆'), 'giant': (9, '打败冰巨人'), 'thief': (19, '追上小偷'),
     'tree': (7, '打败老树妖'), 'elder': (7, '打败石长老'), 'forest': (7, '打败老树妖和石长老'),
 }
 ICONS = {'tree': 'tree', 'elder': 'elder', 'forest': 'elder'}                              # of goals that don't show their kind's
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
-CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
+CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑到{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
 TEMPLATES = dict(zip(ENEMIES, ('CrowEnemy', 'BombEnemy', 'PlaneEnemy', 'StoneEnemy', 'FlyEnemy')))
 REMAINS = {'crow': 'feathers', 'stone': 'pebbles', 'flyer': 'splinters'}                   # what flies off when it is beaten
@@ -143,11 +143,11 @@ class Level:
                    'Condition_Desc': '一个也不漏掉' if (what, value) == (MISSES, 0) else CONDITIONS[what].format(value)}
 
     def rewards(self):
-        """Drops for the first, second and third star."""
+        """Drops for the first, second and third star: one each, since the rows of the level's screens show no more."""
         if self.id < 0:
             return [[drop(COIN, 50)], [drop(COIN, 50)], [drop(DIAMOND, 1)]]
         coins = 10 * (self.id // 2)
-        return [[drop(COIN, 150 + coins)], [drop(PROPS[self.id % 4], 1), drop(COIN, 100 + coins)], [drop(DIAMOND, 2 + self.chapter)]]
+        return [[drop(COIN, 250 + 2 * coins)], [drop(PROPS[self.id % 4], 1)], [drop(DIAMOND, 2 + self.chapter)]]
 
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())
@@ -178,8 +178,9 @@ class PartnerLevel(Level):
 
 class BossLevel(Level):
     """One with a line in [bosses]."""
-    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '巴士耐久剩余{}%'), 'hits': (MISSES, '失手不超过{}次'), 'slips': (3, '失手不超过{}次'),
+    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '校车耐久不低于{}%'), 'hits': (MISSES, '失手不超过{}次'), 'slips': (3, '失手不超过{}次'),
              'time': (6, '{}秒内完成')}
+    FAULTLESS = {('bus', 100): '校车毫发无损', ('hits', 0): '一次也不失手', ('slips', 0): '一次也不失手'}
     LOOT = '6,14,24,36,50,66'                    # the blows that knock a treasure out of the fleeing boss
     BEHIND_BUS = {'activeDis': -105, 'moveDis': -105, 'attackDis': -38, 'runSpeed': 138}      # they set out behind the hero, and gain on it
     ESCORT_REACH = -140
@@ -215,7 +216,7 @@ class BossLevel(Level):
         for star, value in enumerate(values, 1):
             shown = (100 - int(value)) // 10 if rule == 'slips' else int(value)         # each slip takes a tenth of the bus
             yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
-                   'Condition_Desc': '一次也不失手' if rule in ('hits', 'slips') and shown == 0 else text.format(shown)}
+                   'Condition_Desc': self.FAULTLESS.get((rule, shown), text.format(shown))}
 
 
 def activities():

@@ -8,7 +8,8 @@ IOS_ONLY = 8                            # the shop drops the row with this id in
 
 def goods(number, item, count, yuan, size):
     name, pile = ('金币', 'coins') if item == COIN else ('钻石', 'diamonds')
-    return {'id': number, 'itemID': item, 'nums': count, 'name': f'{count}{name}', 'spriteName': f'pile_{pile}_{size}', 'money': yuan, 'type': 'normal'}
+    amount = f'{count // 10_000}万' if count >= 100_000 else count
+    return {'id': number, 'itemID': item, 'nums': count, 'name': f'{amount}{name}', 'spriteName': f'pile_{pile}_{size}', 'money': yuan, 'type': 'normal'}
 
 
 def pack(number, name, picture, yuan, kind):
@@ -33,7 +34,7 @@ IN_GIFT_BOX = text((COIN, 5000), (DIAMOND, 30), (SHIELD, 2))
 OTHER_PACKS = {0: STARTER, 1: WARRIOR, 2: WARRIOR, 3: WARRIOR, 4: IN_GIFT_BOX, 5: WARRIOR, 6: WARRIOR}
 BALLOON_LEVELS = range(11, 44)          # the first ten levels are left in peace; later, the pack grows with the player
 
-table_file.write('shopConfig', table_file.table('ShopItem', shop(pack(10, '勇士大礼包', 'gift_warrior', .1, 'yslb'))))
+table_file.write('shopConfig', table_file.table('ShopItem', shop(pack(10, '勇士礼包', 'gift_warrior', .1, 'yslb'))))
 table_file.write('shopConfig-vios', table_file.table('ShopItem', shop(pack(IOS_ONLY, '勇士礼包', 'gift_warrior', .1, 'yslb'))))
 table_file.write('BigGiftsOtherConfigList', table_file.table('BigGiftsOtherConfig', [{'type': kind, 'Items': items} for kind, items in OTHER_PACKS.items()]))
 table_file.write('BigGiftsLevelConfigList', table_file.table('BigGiftsLevelConfig', [

@@ -5,7 +5,7 @@ import table_file
 # Of the props' ten seconds only whole ones count.
 # name | yuan | days, or nothing for life | coins, score and time of props, percent | revivals | turns of the wheel | each day, with * what isn't shown
 LEVELS = '''
-青草贵客 | 6   | 7  | 5 5 10   | 1 | 1 | 2_500 1_2
+草原贵客 | 6   | 7  | 5 5 10   | 1 | 1 | 2_500 1_2
 灯笼贵客 | 12  | 30 | 10 10 10 | 1 | 1 | 2_1000 1_5 3_1
 铁城贵客 | 30  | 30 | 15 15 20 | 2 | 2 | 2_1500 1_10 4_1 240_10*
 冰港贵客 | 60  |    | 20 20 20 | 2 | 2 | 2_2000 1_15 1000_1 240_10*

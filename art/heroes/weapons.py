@@ -260,9 +260,9 @@ def enchant(stage):
 
 
 def glint():
-    """A four-pointed flash that stands at a plain weapon's tip."""
+    """A four-pointed flash for a plain weapon's tip, where the game puts it."""
     m = Model('shine')
     m.mark(outline=False)
-    for turn in (0, 90):
-        m.add(put(plate(star(.13, 4, .16), .004, .002), (0, 0, .62), (0, turn, 0)), '#ffffff')
+    for turn in ((90, 0, 0), (0, 90, 0)):      # both planes hold the blade, so that it shines from all sides
+        m.add(put(plate(star(.13, 4, .16), .004, .002), (0, 0, 0), turn), '#ffffff')
     return m

@@ -40,11 +40,11 @@ CHANNELS = {                               # the home button of activities: (pic
     'ChannelIcon_Pimlet': (keepsakes.candy, 'red'),
     'ChannelIcon_Dorv': (keepsakes.podium, 'blue'),
     'ChannelIcon_Zandry': (keepsakes.lollipop, 'purple'),
-    'tolvantelmoney': (keepsakes.phone, 'yellow'),
+    'tolvantelmoney': (keepsakes.exchange, 'yellow'),
     'login': (keepsakes.gate, 'green'),
     'reward': (keepsakes.present, 'yellow'),
 }
-CHANNEL_WORDS = {'tolvantelmoney': '话费', 'login': '登录', 'reward': '领奖'}    # the others read 活动
+CHANNEL_WORDS = {'tolvantelmoney': '兑换', 'login': '登录', 'reward': '领奖'}    # the others read 活动
 
 
 def channel(name):
@@ -73,7 +73,7 @@ def entry(text, small, hero, tone, sign):
     return layered(picture, (keepsakes.picture(sign, 160), 552, 46, 76))
 
 
-SPECIALS = (('每日奖励', keepsakes.present), ('地下城', keepsakes.gate), ('挑战任务', keepsakes.pennant), ('欢乐砸蛋', keepsakes.cracked_egg))
+SPECIALS = (('每日奖励', keepsakes.present), ('月光秘境', keepsakes.gate), ('精灵试炼', keepsakes.pennant), ('欢乐砸蛋', keepsakes.cracked_egg))
 
 
 def special(number, colour):
@@ -121,7 +121,7 @@ def channels():
 
 def entries():
     return Folder(lucky=lambda: entry('幸运转盘', '每天免费转一次', 101, RED, keepsakes.wheel),
-                  shilianchou=lambda: entry('十连抽', '一次十抽 好礼不断', 102, PURPLE, keepsakes.cracked_egg))
+                  shilianchou=lambda: entry('十连抽', '一次开出十件宝物', 102, PURPLE, keepsakes.cracked_egg))
 
 
 def specials():

@@ -28,6 +28,7 @@ def shouts(atlas):
 
 STAMPS = {                                 # a seal with a word across it: (text, tone, size)
     'reached': ('已达成', 'green', 112), 'Notreached': ('未达成', 'grey', 112), 'winner': ('挑战成功', 'red', 132),
+    'full_grown': ('满级', 'yellow', 112),
     'geted_icon': ('已领取', 'green', 88), 'nogeted_icon': ('未领取', 'grey', 88),
 }
 

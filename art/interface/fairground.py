@@ -68,7 +68,7 @@ def match_icon():
 
 
 def match_banner():
-    title = word('精灵消消乐', 52, GOLD)
+    title = word('精灵排排队', 52, GOLD)
     return layered(ground(520, 120, 24), (pet(1, 160), 66, 60, 108), (pet(3, 160), 454, 60, 108), (title, 260, 60, title.width))
 
 
@@ -77,7 +77,7 @@ def match_poster():
     faces = {number: pet(int(number), 140) for number in set(''.join(board))}
     poster = ground(540, 640, 30)
     poster.alpha_composite(picture(rect(26, 190, 488, 384, 24, '#15481a', opacity=.55) + rect(150, 322, 358, 120, 22, '#fff6a8'), 540, 640))
-    title, line = word('精灵消消乐', 84, GOLD), word('三个一排，砰！', 34, WHITE)
+    title, line = word('精灵排排队', 84, GOLD), word('三个一排，砰！', 34, WHITE)
     cells = [(faces[number], 90 + 120 * column, 260 + 122 * row, 110) for row, numbers in enumerate(board) for column, number in enumerate(numbers)]
     return layered(poster, (title, 270, 100, title.width), (line, 270, 604, line.width), *cells)
 

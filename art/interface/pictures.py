@@ -50,9 +50,9 @@ def layered(*layers):
     return base
 
 
-def grey(image, light=.75):
+def grey(image, light=.75, colour=.08):
     """The picture of something that one does not have yet."""
     alpha = image.getchannel('A')
-    out = ImageEnhance.Brightness(ImageEnhance.Color(image.convert('RGB')).enhance(.08)).enhance(light)
+    out = ImageEnhance.Brightness(ImageEnhance.Color(image.convert('RGB')).enhance(colour)).enhance(light)
     out.putalpha(alpha)
     return out

@@ -58,7 +58,7 @@ def build(atlas):
     size = round(BOARD * atlas.scale)
     for code, hero in HEROES.items():
         picture = board(hero, size)
-        dull = grey(picture, .62)
+        dull = grey(picture, .85, .45)
         seams = Image.new('RGBA', dull.size)
         for piece in range(1, 5):
             edge = cut(picture, piece, atlas.scale)

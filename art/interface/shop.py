@@ -4,6 +4,7 @@ import math
 from PIL import Image
 
 import goods
+from lettering import Style, word
 from pictures import layered
 from tones import NAVY
 from treasures import CHESTS, GOLDEN, WHITE, chest, coin, gem, money_bag
@@ -34,6 +35,18 @@ PILES = {
 }
 
 
+# What an offer gives more for each yuan than the smallest of its kind, in design/make_shop.py
+RIBBONS = {'pile_diamonds_3': '多送50%', 'pile_diamonds_4': '多送100%', 'pile_diamonds_5': '最划算', 'pile_coins_2': '多送50%', 'pile_coins_3': '多送120%'}
+
+
+def ribbon(text, size):
+    """A red band with a few words, to lie across the foot of a picture."""
+    sign = word(text, round(size * .15), Style(('#ffffff', '#fff6c8', '#ffe45a'), '#630f20'))
+    band = draw({'band': (rect(2, 2, 92, 22, 7, down('#ff7a5a', '#e8242c', '#a8141f'), stroke='#630f20', stroke_width=2.4), 96, 26)}, size / 96)['band']
+    band.alpha_composite(sign, (max((band.width - sign.width) // 2, 0), max((band.height - sign.height) // 2, 0)))
+    return band
+
+
 def piles(atlas):
     parts = {'coin': coin(), 'diamond': gem(*DIAMOND), 'bag': money_bag(), 'swords': goods.swords(), 'shield': goods.shield(),
              'purple': chest(('#dfb0ff', '#8f4ae0', '#54259a'), GOLDEN, GOLDEN, open=True),
@@ -42,7 +55,11 @@ def piles(atlas):
     for name, layers in PILES.items():
         size = round((PACK if name.startswith('gift') else PILE) * atlas.scale)
         things = [(drawn[part], x * size, y * size, share * size) for part, places in layers for x, y, share in places]
-        atlas.picture(name, layered(Image.new('RGBA', (size, size)), *things))
+        picture = layered(Image.new('RGBA', (size, size)), *things)
+        if name in RIBBONS:
+            band = ribbon(RIBBONS[name], size)
+            picture.alpha_composite(band, (0, size - band.height))
+        atlas.picture(name, picture)
 
 
 def enlarged(atlas, name, body):

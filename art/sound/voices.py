@@ -182,10 +182,10 @@ PETS = {
 
 # Name, who says it, how much of a shout it is (in tenths), and the words.
 LINES = '''
-battle_1     woman   1  ha1 wei2 ke4 , wo3 hui2 bu4 liao3 tou2 le5 , ni3 kuai4 zou3 ba5       我回不了头了，你快走吧
-battle_2     man     1  bu4 , wo3 bu2 hui4 fang4 qi4 de5 , xiang1 xin4 wo3 , nei4 la1         不，我不会放弃的，相信我
+battle_1     woman   1  dui4 zhang3 , wo3 hui2 bu4 liao3 tou2 le5 , ni3 kuai4 zou3 ba5        队长，我回不了头了，你快走吧
+battle_2     man     1  bu4 , wo3 bu2 hui4 fang4 qi4 de5 , xiang1 xin4 wo3 , xian1 zi3        不，我不会放弃的，相信我，仙子
 battle_3     woman   3  wo3 kong4 zhi4 bu2 zhu4 zi4 ji3 le5 , ni3 kuai4 zou3 , a1             我控制不住自己了，你快走，啊
-battle_4     man     2  nei4 la1 , wo3 yi2 ding4 hui4 jiu4 ni3 de5 , deng3 wo3                我一定会救你的，等我
+battle_4     man     2  xian1 zi3 , wo3 yi2 ding4 hui4 jiu4 ni3 de5 , deng3 wo3               仙子，我一定会救你的，等我
 battle_hurt  guide   2  xiao3 xin1 , kuai4 yong4 ji4 neng2                                    小心，快用技能
 
 welcome      guide   1  huan1 ying2 hui2 lai2                                                 欢迎回来
@@ -209,48 +209,48 @@ tree_full    guide   3  man3 la1                                                
 STORIES = '''
 demon    hou3 , shei2 gan3 da3 rao3                                        吼谁敢打扰
          nian2 shou4                                                       年兽
-elder    xiao3 qi2 shi4 , ni3 zhong1 yu2 xing3 le5                         小骑士你终于醒了
+elder    xiao3 qi2 shi4 , kuai4 xing3 xing5                                小骑士快醒醒
          jiao1 gei3 wo3 ba5                                                交给我吧
 fairy    pao3 de5 zhen1 kuai4                                              跑得真快
          na4 jiu4 yi4 zhi2 pao3 dao4 wang2 cheng2                          那就一直跑到王城
-cook     lu4 shang4 sa3 le5 hao3 duo1 hao3 duo1 jin1 bi4                   路上撒了好多好多金币
+cook     guai4 wu5 ban1 bao3 zang4                                         怪物搬宝藏
          yi4 mei2 ye3 bu2 hui4 la4 xia4                                    一枚也不会落下
 elder    xiao3 xin1                                                        小心
          xian1 xia4 shou3 wei2 qiang2                                      先下手为强
-fairy    gu3 lao3 de5 juan4 zhou2 san4 luo4 zai4 lu4 shang4                古老的卷轴散落在路上
+fairy    juan4 zhou2 shang4 xie3 zhe5 zen3 me5 da3 bai4 mo2 wang2          卷轴上写着怎么打败魔王
          wo3 hui4 zheng1 da4 yan3 jing1 de5                                我会睁大眼睛的
-captain  tian1 shang4 you3 di2 ji1                                         天上有敌机
+captain  mo2 wang2 de5 fei1 ji1 lai2 le5                                   魔王的飞机来了
          rang4 ta1 men5 chang2 chang5 wo3 de5 li4 hai5                     让它们尝尝我的厉害
 cook     huan1 ying2 lai2 dao4 deng1 long2 ji2 shi4                        欢迎来到灯笼集市
          na4 jiu4 pao3 zhe5 guang4 yi4 quan1                               那就跑着逛一圈
 elder    shi2 tou5 ren2 hen3 jie1 shi5                                     石头人很结实
-         shi2 tou5 ye3 pa4 tie3 quan2                                      石头也怕铁拳
-king     da4 ha2 ma5 tiao4 shang4 le5 ba1 shi4                             大蛤蟆跳上了巴士
+         shi2 tou5 ye3 pa4 wo3 de5 jian4                                   石头也怕我的剑
+king     da4 ha2 ma5 tiao4 shang4 le5 xiao4 che1                           大蛤蟆跳上了校车
          bi4 xia4 fang4 xin1                                               陛下放心
-captain  qian2 mian4 jiu4 shi4 rong2 yan2 tie3 cheng2 le5                  前面就是熔岩铁城了
+captain  qian2 mian4 shi4 mo2 wang2 de5 rong2 yan2 tie3 cheng2             前面是魔王的熔岩铁城
          hao3 tang4 hao3 tang4                                             好烫好烫
 captain  gong1 chang3 li3 de5 ji1 qi4 quan2 dou1 feng1 le5                 工厂里的机器全都疯了
          bi3 ji1 qi4 hai2 kuai4 , jiu4 shi4 wo3                            比机器还快就是我
 fairy    hu1 , hao3 leng3                                                  呼好冷
          pao3 qi3 lai2 jiu4 bu4 leng3 la1                                  跑起来就不冷啦
-king     shi2 zhang3 lao3 you4 zhui1 lai2 le5                              石长老又追来了
+king     shi2 zhang3 lao3 you4 lai2 le5                                    石长老又来了
          na4 jiu4 bian1 pao3 bian1 da3                                     那就边跑边打
-warlord  heng1 , pao3 dao4 zhe4 li3 you4 zen3 me5 yang4                    哼跑到这里又怎么样
+warlord  heng1 , xiang3 na2 hui2 bao3 zang4                                哼想拿回宝藏
          na4 jiu4 yi2 ge4 yi2 ge4 lai2                                     那就一个一个来
-king     lao3 shu4 yao1 he2 shi2 zhang3 lao3                               老树妖和石长老
+king     bao3 zang4 jiu4 zai4 wang2 zuo4 hou4 mian4                        宝藏就在王座后面
          zui4 hou4 yi2 zhang4 , wo3 lai2 la1                               最后一仗我来啦
 cook     nei4 zhi1 bao3 xiang1 zhang3 tui3 pao3 le5                        那只宝箱长腿跑了
          zhan4 zhu4 , ba3 bao3 wu4 liu2 xia4                               站住把宝物留下
-cook     xiao3 tou1 qiang3 zou3 le5 jin1 nian2 de5 shou1 cheng2            小偷抢走了今年的收成
+cook     xiao3 tou1 juan3 zou3 le5 jin1 nian2 de5 shou1 cheng2             小偷卷走了今年的收成
          ta1 pao3 bu2 guo4 wo3 de5                                         他跑不过我的
-fairy    hai2 zi5 men5 yao4 zuo4 ba1 shi4 qu4 kan4 deng1 hui4              孩子们要坐巴士去看灯会
+fairy    hai2 zi5 men5 yao4 zuo4 xiao4 che1 qu4 kan4 deng1 hui4            孩子们要坐校车去看灯会
          lai2 yi2 ge4 , da3 yi2 ge4                                        来一个打一个
 elder    xian1 da3 dao3 chong1 guo4 lai2 de5                               先打倒冲过来的
          kan4 wo3 gei3 ta1 xiu1 xiu5 zhi1                                  看我给它修修枝
 captain  shi2 zhang3 lao3 reng1 lai2 shen2 me5                             石长老扔来什么
          reng1 wan2 le5 , jiu4 lun2 dao4 wo3                               扔完了就轮到我
 fairy    bing1 ju4 ren2 yi4 ju3 qi3 quan2 tou5                             冰巨人一举起拳头
-         xiu1 xiang3 za2 dao4 ba1 shi4                                     休想砸到巴士
+         xiu1 xiang3 za2 dao4 xiao4 che1                                   休想砸到校车
 '''
 SPEAKERS = dict(guide=GUIDE, woman=WOMAN, man=MAN, demon=VILLAIN, elder=ELDER, fairy=FAIRY, cook=COOK, captain=MAN, king=KING,
                 warlord=WARLORD, hero=YAN)

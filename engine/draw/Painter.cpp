@@ -173,6 +173,7 @@ void Painter::end() {
     if (worldShows || last > 0)
         DepthSurface::end();
     paint(last, strokes.size());
+    drawSides();
     strokes.clear();
 }
 void Painter::paint(std::size_t from, std::size_t to) {
@@ -186,6 +187,44 @@ void Painter::paint(std::size_t from, std::size_t to) {
             gather(stroke);
     }
     flush();
+}
+void Painter::fillSides(const Picture& picture, Colour tint) {
+    picture.wanted = true;
+    sides = &picture;
+    sidesTint = tint;
+}
+void Painter::drawSides() {
+    const Picture* const picture = std::exchange(sides, nullptr);
+    const Screen& screen = Screen::current();
+    const Area whole{{0, 0}, {float(screen.width()), float(screen.height())}}, middle = screen.picture();
+    if (!picture || middle == whole)
+        return;
+    prepare();
+    const float own[4] = {1, 1, 0, 0};  // each bar is its own viewport
+    programs[Pictured]->use();
+    Program::set(programs[Pictured]->array("canvas"), own, 1);
+    picture->bind(0);
+    const Vec2 size{float(picture->width()), float(picture->height())};
+    const float scale = max(whole.high.x / size.x, whole.high.y / size.y);
+    const auto uvAt = [&](Vec2 pixel) {
+        const Vec2 off = (pixel - whole.centre()) * (1 / scale);
+        return Vec2{0.5f + off.x / size.x, 0.5f - off.y / size.y};
+    };
+    const Area bars[] = {{whole.low, {middle.low.x, whole.high.y}},
+                         {{middle.high.x, whole.low.y}, whole.high},
+                         {{middle.low.x, whole.low.y}, {middle.high.x, middle.low.y}},
+                         {{middle.low.x, middle.high.y}, {middle.high.x, whole.high.y}}};
+    for (const Area& bar : bars) {
+        if (bar.empty())
+            continue;
+        const Vec2 low = uvAt(bar.low), high = uvAt(bar.high);
+        Corner corners[4] = {{{-1, -1}, low, {}, {}}, {{1, -1}, {high.x, low.y}, {}, {}}, {{1, 1}, high, {}, {}}, {{-1, 1}, {low.x, high.y}, {}, {}}};
+        for (Corner& corner : corners)
+            DrawList::bytes(corner.colour, sidesTint);
+        glViewport(int(bar.low.x), int(bar.low.y), int(bar.size().x), int(bar.size().y));
+        stream->draw(corners, 1);
+        ++renderer.figures.draws;
+    }
 }
 void Painter::gather(const Stroke& stroke) {
     const Area &all = stroke.seen, &hole = stroke.hidden;

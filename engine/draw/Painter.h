@@ -35,6 +35,9 @@ public:
     void pushClip(Vec2 low, Vec2 high);
     void popClip();
 
+    // Fills what the window has beside the canvas: the next end() draws this texture there, as if it covered the whole window.
+    void fillSides(const Picture& picture, Colour tint);
+
     // What is shown at and below this node (models, particles, trails) is drawn here: over all that was painted
     // before, under all that comes after, without haze. Its places count as canvas units; z sorts it only among itself.
     // It may bring its own Light.
@@ -79,11 +82,14 @@ private:
     void prepare();
     void draw(Batch& batch);
     void flush();
+    void drawSides();
     void drawScene(const Stroke& stroke);
     Renderer& renderer;
     Node* world = nullptr;
     std::vector<Stroke> strokes;
     std::vector<Batch> batches;
+    const Picture* sides = nullptr;
+    Colour sidesTint;
     std::size_t open = 0;  // of them hold something; they are drawn in their order
     std::vector<Area> clips;
     Placement canvas;

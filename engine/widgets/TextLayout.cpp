@@ -6,13 +6,14 @@
 static constexpr float NO_LIMIT = 1e9f;
 static constexpr float SMALLEST = 0.4f;  // the smallest scale to which a text is shrunk
 static constexpr float SHRINK_STEP = 0.05f;
+static constexpr float TIGHT_BLANK = 0.2f;     // of a blank's usual width
 static constexpr float STRIKE_HEIGHT = 0.33f;  // above the line, of the size
 static constexpr unsigned LINE_END = '\n';
 
 void TextLayout::set(std::string_view newText, const Style& newStyle) {
     if (changes && newText == text && newStyle == style)
         return;
-    const bool sameLetters = changes && newText == text && newStyle.marks == style.marks;
+    const bool sameLetters = changes && newText == text && newStyle.marks == style.marks && (newStyle.spacing < 0) == (style.spacing < 0);
     style = newStyle;
     ++changes;
     if (!sameLetters) {
@@ -99,6 +100,9 @@ static unsigned characterAt(const std::string& text, int at) {
         return (first & 15) << 12 | (byte(at + 1) & 63) << 6 | (byte(at + 2) & 63);
     return (first & 7) << 18 | (byte(at + 1) & 63) << 12 | (byte(at + 2) & 63) << 6 | (byte(at + 3) & 63);
 }
+static bool isBlank(unsigned character) { return character == ' ' || character == 0x3000; }
+static bool isHan(unsigned character) { return character >= 0x2e80; }
+
 void TextLayout::shape() {
     glyphs.clear();
     for (std::size_t start = 0; start <= plain.size();) {
@@ -111,13 +115,15 @@ void TextLayout::shape() {
             glyphs.push_back({0, int(end), 0, {}, LINE_END});
         start = end + 1;
     }
+    // Text that is set closer also closes the blank in "购 买", so that it reads as one word.
+    for (std::size_t i = 1; style.spacing < 0 && i + 1 < glyphs.size(); ++i)
+        if (isBlank(glyphs[i].character) && isHan(glyphs[i - 1].character) && isHan(glyphs[i + 1].character))
+            glyphs[i].advance *= TIGHT_BLANK;
 }
 
 // Lines
 
 static bool among(unsigned character, std::u32string_view set) { return set.find(char32_t(character)) != set.npos; }
-static bool isBlank(unsigned character) { return character == ' ' || character == 0x3000; }
-static bool isHan(unsigned character) { return character >= 0x2e80; }
 static bool mayBreakBetween(unsigned before, unsigned after) {
     if (isBlank(after))
         return false;  // blanks hang over the line's end

@@ -16,10 +16,10 @@
 static constexpr struct {
     const char *speaker, *line;
 } words[] = {
-    {"woman", "Halvek，我回不了头了，你快走吧！"},
-    {"man", "不，我不会放弃的，相信我，Nerra！"},
+    {"woman", "队长，我回不了头了，你快走吧！"},
+    {"man", "不，我不会放弃的，相信我，仙子！"},
     {"woman", "我控制不了自己了，你快走！啊！"},
-    {"man", "Nerra，我一定会救你的，等我！"},
+    {"man", "仙子，我一定会救你的，等我！"},
 };
 static constexpr float BREATH = 0.1f, WARNING = 3;              // seconds
 static constexpr int qteLifeStartTime = 1, qteLifeEndTime = 4;  // seconds that a target lives; the second bound is excluded

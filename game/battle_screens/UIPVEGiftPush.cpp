@@ -66,6 +66,9 @@ void UIPVEGiftPush::ShowPage() {
     ShowDefeatHelpUI();
 }
 
+// The price ends the first line, in a colour of its own.
+static std::string question(const std::string& price, const std::string& deed) { return textOf("是否花费[d8431f]{}[-]\n{}", price, deed); }
+
 void UIPVEGiftPush::ShowDefeatHelpUI() {
     const std::string& name = ItemManager::instance->GetItem(myDate.hasGoods() ? myDate.id : mainHero().value).name;
     labGoods->setText(name);
@@ -73,14 +76,14 @@ void UIPVEGiftPush::ShowDefeatHelpUI() {
     btnCallHelp->setEnabled(myDate.hasGoods() || !bFightRet);
     if (!myDate.hasGoods()) {
         bt_label_2->setText(bFightRet ? "已经胜利" : "立即复活");
-        label_littleTip->setText(bFightRet ? "好棒，继续加油" : textOf("是否花费{}钻石立即复活继续战斗！", NewPayManager::REVIVAL_DIAMONDS));
+        label_littleTip->setText(bFightRet ? "好棒，继续加油" : question(textOf("{}钻石", NewPayManager::REVIVAL_DIAMONDS), "立即复活继续战斗！"));
         return;
     }
     const Words& words = WORDS[int(myDate.condition)];
     bt_label_2->setText(myDate.condition == 推送3个中一个 && DataController::IsQuarleChannel() ? "立即购买" : words.button);
     const std::string price = priceWords(myDate.price());
     const std::string tip = bFightRet ? textOf(words.afterWin, name) : textOf("{}{}即可复活继续战斗！", words.deed, name);
-    label_littleTip->setText(textOf("是否花费{}{}", price.empty() ? "0元" : price, tip));
+    label_littleTip->setText(question(price.empty() ? "0元" : price, tip));
 }
 
 void UIPVEGiftPush::OnClickCallHelp() {

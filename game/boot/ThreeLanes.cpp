@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/Audio.h"
+#include "engine/widgets/Canvas.h"
 #include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/older/menu/UIMainMenu.h"
@@ -17,6 +18,7 @@ ThreeLanes::ThreeLanes() {
     PendingRewards::collectAll();
     HeroPuzzle::exchangeComplete();
     Templates::current().copy("world/boot", Scenes::current().kept());
+    Templates::current().copy("screens/kit/sides", Canvas::current().root());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
     LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;
 }

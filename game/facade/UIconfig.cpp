@@ -8,7 +8,7 @@ const char* const UIconfig::roleskillZhuanshu[RoleMax][4] = {{"骑士炎专属",
 const char* const UIconfig::Equip_name[RoleMax][6] = {{"赤焰头盔", "赤焰胸甲", "赤焰护手", "赤焰战靴", "赤焰戒指", "赤焰项链"},
                                                       {"疾风发带", "疾风忍服", "隐身围巾", "踏风软鞋", "流云折扇", "夜行灯笼"},
                                                       {"星光尖帽", "星光法袍", "星光魔棒", "彗星长靴", "预言水晶", "星辰之书"},
-                                                      {"侦察雷达", "钢铁之臂", "超能电芯", "喷射钢腿", "智慧芯片", "万能扳手"}};
+                                                      {"侦察雷达", "钢铁之臂", "超能电芯", "喷射钢腿", "智慧芯片", "百宝工具箱"}};
 const char* const UIconfig::Xiala_ZiTips[8] = {"准备出战", "全军出击", "线上争霸战", "入侵野战", "一塔攻坚战", "Gank", "中路大混战", "反Gank"};
 
 // The narration, the hero's reply, and that of the second hero.

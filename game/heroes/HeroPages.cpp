@@ -15,14 +15,17 @@
 #include "game/heroes/RoleWakeTexts.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/shop/PriceTag.h"
+#include "game/shop/PriceFace.h"
 #include "game/shop/PriceWords.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/ObjectMap.h"
+#include "game/ui/kit/GrowthColumns.h"
 
 using Level = RoleLevelProperty;
-static constexpr Vec3 NOTE_BESIDE_PRICE{84, 3, 0};
+
+static constexpr Vec3 START{176, 0, 0}, START_ASIDE{244, 0, 0};
+static constexpr float START_ASIDE_SCALE = 0.56f;
 
 static const Item& itemOf(HeroId hero) { return ItemManager::instance->GetItem(hero.value); }
 static float yuanOf(Row<PayConfigItem> price) { return price ? price->priceInMoney : 0; }
@@ -64,6 +67,7 @@ void HeroPages::RefreshRoleProperty(HeroId hero, bool canGoStart) {
 
     const bool owned = itemOf(hero).Count() > 0;
     btnStartGame->setActive(canGoStart);
+    showMainButton(owned);
     btnArena->setActive(canGoStart);
     btnCallRole->setActive(false);
     btnUnlock->setActive(!owned);
@@ -73,6 +77,14 @@ void HeroPages::RefreshRoleProperty(HeroId hero, bool canGoStart) {
         showOwnedButtons(level);
     else
         showUnlockButton(hero);
+}
+
+// The large gold button is the next thing to do: to set out, or to buy the hero first.
+void HeroPages::showMainButton(bool owned) {
+    btnStartGame->setLocalPosition(owned ? START : START_ASIDE);
+    btnStartGame->setLocalScale(owned ? 1 : START_ASIDE_SCALE);
+    btnStartGame->component<Button>()->setPicture(owned ? "btn_yellow" : "btn_blue");
+    startEffect->setActive(owned);
 }
 
 void HeroPages::showOwnedButtons(int level) {
@@ -86,12 +98,10 @@ void HeroPages::showUnlockButton(HeroId hero) {
     const Row<PayConfigItem> price = HeroDeals::priceOfLevel(hero, 1);
     const bool currency = !currencyWords(price).empty();
     const float yuan = yuanOf(price);
-    unlockPrice->show(currency ? price : nullptr);
-    labUnlockNote->node().setLocalPosition(currency ? NOTE_BESIDE_PRICE : Vec3{});
-    labUnlockNote->setText(currency    ? (TarnellSDK::UseValidateUI() ? "购 买" : "解 锁")
-                           : yuan <= 0 ? (saysBuy() ? "购 买" : "解 锁")
-                           : saysBuy() ? textOf("{:g}元 购买", yuan)
-                                       : "解锁");
+    unlockPrice->show(currency ? price : nullptr, currency    ? (TarnellSDK::UseValidateUI() ? "购 买" : "解 锁")
+                                                  : yuan <= 0 ? (saysBuy() ? "购 买" : "解 锁")
+                                                  : saysBuy() ? textOf("{:g}元 购买", yuan)
+                                                              : "解锁");
     labPriceInMoney->setText(currency && yuan > 0 ? textOf("或 {:g}元", yuan) : "");
     showMoneyNote(*labUnlockPayAnnotate, currency || saysBuy() ? 0 : yuan);
     if (yuan > 0)
@@ -134,6 +144,7 @@ void HeroPages::RefreshUpgradeInfo(HeroId hero, Guide guide) {
         ((*propertyBefore).*fill)(*now);
         ((*propertyAfter).*fill)(next ? *next : *now);
     }
+    growth->showFullGrown(!next);
     showOneKey(hero, level);
     if (!next)
         showWordsOnly("已满级", false, false);
@@ -150,17 +161,14 @@ void HeroPages::showUpgradePrice(Row<PayConfigItem> price, int level, Guide guid
     const bool namesLevel = !currency && (level == 3 || level == 4);
     const std::string action = namesLevel ? textOf("人物升到{}级", level + 1) : "升级";
     showWordsOnly("", true, true);
-    if (currency) {
-        levelPrice->show(price);
-        labNote->setText(action);
-    } else
-        labWhole->setText(textOf("{:g}元{} {}", yuanOf(price), TarnellSDK::UseValidateUI() ? "购买" : "", action));
+    if (currency)
+        levelPrice->show(price, action);
+    else
+        levelPrice->show(nullptr, textOf("{:g}元{} {}", yuanOf(price), TarnellSDK::UseValidateUI() ? "购买" : "", action));
 }
 
 void HeroPages::showWordsOnly(const char* words, bool canUpgrade, bool canOneKey) {
-    levelPrice->hide();
-    labNote->setText("");
-    labWhole->setText(words);
+    levelPrice->show(nullptr, words);
     btnLevelUp->setEnabled(canUpgrade);
     btnQuickUpgrade->setEnabled(canOneKey);
     if (!canOneKey)
@@ -192,7 +200,7 @@ void HeroPages::RefreshWakeupInfo(HeroId hero, bool superWake) {
     const Row<PayConfigItem> price =
         superWake ? HeroDeals::priceOfSuperWake(hero) : PayManager::getConfig(RoleConfig::getRoleShownConfig(hero).wingUpPayConfigId);
     const bool spelt = DataController::IsIos() || (TarnellSDK::UseValidateUI() && yuanOf(price) > 0);
-    wakePrice->show(price);
+    wakePrice->show(price, "觉 醒");
     superWakePrice->show(spelt || currencyWords(price).empty() ? nullptr : price);
     labSuperWakeup->setText(!spelt                    ? "超级觉醒"
                             : DataController::IsIos() ? priceWords(price) + "超级觉醒"
@@ -244,9 +252,9 @@ std::string HeroPages::gainsOf(HeroId hero, int level) {
 void HeroPages::describe(Description<HeroPages>& d) {
     FIELDS(d, halo, haloColours);
     CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage,
-             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, btnArena, labName, labDesc,
-             labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, labNote, labWhole,
-             onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo,
-             spWeaponLogo, spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property,
-             propertyBefore, propertyAfter, wakeTexts, m_tweenerPackage);
+             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, startEffect, wakeup, superWakeup, lockSign, btnArena,
+             labName, labDesc, labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, onekeyLabel,
+             labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing,
+             btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore, propertyAfter,
+             growth, wakeTexts, m_tweenerPackage);
 }

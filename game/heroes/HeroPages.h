@@ -3,7 +3,9 @@
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
 class Button;
+class GrowthColumns;
 class Label;
+class PriceFace;
 class PriceTag;
 class RolePropertyUI;
 class RoleWakeTexts;
@@ -32,6 +34,7 @@ private:
     enum ObjectId { LEFT = 1, RIGHT = 2, INFO = 4, UPGRADE = 8, BUTTONS = 16, Center = 32, Arrow = 64, Wake = 128 };
     void showParts(unsigned shown);
     void showName(HeroId hero);
+    void showMainButton(bool owned);
     void showOwnedButtons(int level);
     void showUnlockButton(HeroId hero);
     void showUpgradePrice(Row<PayConfigItem> price, int level, Guide guide);
@@ -39,13 +42,15 @@ private:
     void showWordsOnly(const char* words, bool canUpgrade, bool canOneKey);
 
     Ref<Node> rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage;
-    Ref<Node> rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, btnArena;
-    Ref<Label> labName, labDesc, labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall;
-    Ref<Label> labUpgradeTitle, labNote, labWhole, onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate;
+    Ref<Node> rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, startEffect, wakeup, superWakeup, lockSign, btnArena;
+    Ref<Label> labName, labDesc, labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall;
+    Ref<Label> labUpgradeTitle, onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate;
     Ref<Sprite> spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, halo;
     Ref<Button> btnLevelUp, btnQuickUpgrade;
-    Ref<PriceTag> unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice;
+    Ref<PriceFace> unlockPrice, levelPrice, wakePrice;
+    Ref<PriceTag> quickPrice, superWakePrice;
     Ref<RolePropertyUI> property, propertyBefore, propertyAfter;
+    Ref<GrowthColumns> growth;
     Ref<RoleWakeTexts> wakeTexts;
     Ref<Tween> m_tweenerPackage;
     std::vector<Colour> haloColours;  // by hero, over and over

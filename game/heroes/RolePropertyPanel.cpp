@@ -43,7 +43,7 @@
 using enum SELECT_INDEX;
 using Level = RoleLevelProperty;
 static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 1500;
-static constexpr float GAINS_TIP_Y = -60;     // at the hero's feet, clear of his face
+static constexpr float FEET = -60;            // of the hero: a tip there is clear of his face
 static constexpr float VOICE_EVERY = 10;      // seconds
 static constexpr float PREPARE_AFTER = 0.5f;  // seconds
 static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{104, 30, 0};
@@ -374,7 +374,7 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
     if (!isUIActive() || event.itemId != mCurSelectRoleId.value)
         return;
     if (const std::string gains = HeroPages::gainsOf(mCurSelectRoleId, level()); !gains.empty())
-        UIManager::instance->showAlertTipAt(gains, GAINS_TIP_Y);
+        UIManager::instance->showAlertTipAt(gains, FEET);
     sounds().PlayRoleUpgrade(mCurSelectRoleId);
     upgradeEffect->play();
 
@@ -403,7 +403,7 @@ bool RolePropertyPanel::CheckRoleModel() {
         NoticeUI::Show([hero](bool) { RoleDownloadUI::Show(hero); }, {NoticePanelType::DoubleButton, "当前人物还未下载，是否立即下载?"}, "确定", {},
                        QUESTION_DEPTH);
     else if (TarnellSDK::UseValidateUI()) {
-        Tips::show("当前人物未购买");
+        UIManager::instance->showAlertTipAt("当前人物未购买", FEET);
         select(HeroId(ItemID::Role1));
     } else {
         const std::string cost = priceWords(HeroDeals::priceOfLevel(hero, 1));

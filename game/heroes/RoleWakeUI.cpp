@@ -12,7 +12,7 @@
 #include "game/heroes/rules/HeroBundle.h"
 #include "game/heroes/rules/RoleLevelProperty.h"
 #include "game/heroes/rules/RoleModelManager.h"
-#include "game/shop/PriceTag.h"
+#include "game/shop/PriceFace.h"
 
 using Level = RoleLevelProperty;
 static constexpr int DEPTH = 1500;
@@ -49,8 +49,7 @@ void RoleWakeUI::RefreshPage(int level) {
     wakeUp->setActive(false);
     levelUp->setActive(true);
     wakeButton->setEnabled(true);
-    desc->setText(level == Level::BEFORE_WAKING ? "觉醒" : "升级");
-    price->show(HeroDeals::priceOfLevel(curRoleId, level + 1));
+    price->show(HeroDeals::priceOfLevel(curRoleId, level + 1), level == Level::BEFORE_WAKING ? "觉醒" : "升级");
 }
 
 void RoleWakeUI::showWords(const char* words, bool enabled) {
@@ -68,6 +67,6 @@ void RoleWakeUI::OnClickWakeUp() {
 void UIWingIntroduce::describe(Description<UIWingIntroduce>& d) { FIELDS(d, wingName).field("describe", &UIWingIntroduce::describeText); }
 void RoleWakeUI::describe(Description<RoleWakeUI>& d) {
     d.field("wings", &RoleWakeUI::wings);
-    CHILDREN(d, wing, wakeUp, levelUp, wingPicture, nameLabel, descLabel, buttonLabel, desc, wakeButton, price, superPrice);
+    CHILDREN(d, wing, wakeUp, levelUp, wingPicture, nameLabel, descLabel, buttonLabel, wakeButton, price, superPrice);
     MESSAGES(d, OnClickWakeUp);
 }

@@ -3,6 +3,7 @@
 #include "game/ui/GameScreen.h"
 class Button;
 class Label;
+class PriceFace;
 class PriceTag;
 class Sprite;
 
@@ -31,7 +32,8 @@ private:
     HeroId curRoleId;
     Ref<Node> wing, wakeUp, levelUp;
     Ref<Sprite> wingPicture;
-    Ref<Label> nameLabel, descLabel, buttonLabel, desc;
+    Ref<Label> nameLabel, descLabel, buttonLabel;
     Ref<Button> wakeButton;
-    Ref<PriceTag> price, superPrice;
+    Ref<PriceFace> price;
+    Ref<PriceTag> superPrice;
 };

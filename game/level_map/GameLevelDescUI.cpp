@@ -8,6 +8,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/PayConfigItem.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/Tips.h"
 #include "game/events/partner/HollinUI.h"
@@ -18,8 +19,11 @@
 #include "game/level_map/VIPRewardUI.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/shop/PriceFace.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/vip/rules/VipManager.h"
 
+static constexpr float DROP_BOX = 92;  // its height, with the gap below it
 static constexpr int ENERGY_DEPTH = 250;
 
 void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) {
@@ -40,10 +44,11 @@ void GameLevelDescUI::RefreshPage() {
     const bool isNumbered = level.id >= 1 && !LevelStart::inDungeon(level);
     labNumber->setText(textOf("{} · {}", isNumbered ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
     labCost->setText(textOf("消耗{}点", level.levelcost));
+    rlCost->layOut();
     showTarget();
     const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);
     LevelDropItemUI::fill(*rlDropItems, drops, nullptr);
-    noDrops->setActive(drops.empty());
+    foldDropBox(drops.empty());
     mRewardUI->show(level);
     if (level.LevelStatue() == LockState::Complete)
         for (int star = 1; star <= LevelRewardInDescUI::STARS; ++star)
@@ -65,6 +70,16 @@ void GameLevelDescUI::showTarget() {
     labTarget->setText(target);
     spTarget->setPicture(data().spriteName);
 }
+// A level without drops has a shorter dialog.
+void GameLevelDescUI::foldDropBox(bool folds) {
+    if (folds == !rlDrop->active())
+        return;
+    const float up = folds ? DROP_BOX : -DROP_BOX;
+    rlDrop->setActive(!folds);
+    lower->move({0, up, 0});
+    panel->size.y -= up;
+    window->move({0, -up / 2, 0});
+}
 void GameLevelDescUI::showWayIn() {
     const LockState state = LevelStart::refresh(data());
     btnStar->node().setActive(state != LockState::Lock);
@@ -72,7 +87,8 @@ void GameLevelDescUI::showWayIn() {
     btnStar->setPicture(state == LockState::Close ? "btn_grey" : "btn_yellow");
     rlUnlock->setActive(state == LockState::Lock);
     labNeedStar->setText(textOf("{}/{}", ModelLevel_Interface::GetGameStars(), data().levelOpenCondition));
-    labPrice->setText(textOf("{}", LevelStart::UNLOCK_PRICE));
+    const PayConfigItem price{.priceInDiamond = LevelStart::UNLOCK_PRICE};
+    unlockPrice->show(&price, "解 锁");
 }
 // What the next level of VIP would bring, as long as there is one.
 void GameLevelDescUI::RefreshVIPPanel() {
@@ -139,10 +155,10 @@ void GameLevelDescUI::OnClickVIPButton() {
 
 void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     using UI = GameLevelDescUI;
-    CHILDREN(d, labNumber, labTarget, spTarget, labCost, rlDropItems, noDrops);
+    CHILDREN(d, labNumber, labTarget, spTarget, labCost, rlCost, rlDropItems, rlDrop, window, lower, panel);
     d.child("panel/ribbon/labTitle", &GameLevelDescUI::labTitle);
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);
-    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice, SkeletonSnowFight);
+    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, unlockPrice, SkeletonSnowFight);
     MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton).message("ShowSnow", &GameLevelDescUI::onShowSnow);
 }

@@ -2,12 +2,15 @@
 #include "game/core/Ids.h"
 #include "game/ui/GameScreen.h"
 class Button;
+class CentredRow;
 class Label;
 class LevelRewardInDescUI;
 class LittleLevelData;
+class PriceFace;
 class Skeleton2D;
 class Sprite;
 class VIPRewardUI;
+class Widget;
 
 // The screen before a level: what it asks, costs and brings. The player starts it here, or unlocks it
 // when he lacks stars. The rules are LevelStart's. Set the cell Game_Level_Type first:
@@ -40,11 +43,15 @@ private:
     void onShowSnow() { ShowSnow(); }  // A message needs a member function.
     const LittleLevelData& data() const;
     void showTarget();
+    void foldDropBox(bool folds);
     void showWayIn();
 
-    Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar, labPrice;
+    Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar;
     Ref<Sprite> spTarget;
-    Ref<Node> rlDropItems, noDrops, rlUnlock, hit;
+    Ref<Node> rlDropItems, rlDrop, rlUnlock, hit, window, lower;
+    Ref<Widget> panel;
+    Ref<CentredRow> rlCost;
+    Ref<PriceFace> unlockPrice;
     Ref<Button> btnStar;
     Ref<Skeleton2D> SkeletonSnowFight;
     Ref<LevelRewardInDescUI> mRewardUI;

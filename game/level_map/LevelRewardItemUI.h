@@ -6,7 +6,7 @@ class LevelRewardItemUI : public LevelDropItemUI {
 public:
     // Puts these in a row around the container's place, in place of what it held. They spring up one after the other.
     static void layOut(Node& container, const std::vector<DropItem>& rewards);
-    static constexpr float TIP_AT = -390;                                      // below the heading, the stars and any dialog that follows
+    static constexpr float TIP_AT = 556;                                       // over the heading, clear of all buttons
     static void tell(const std::vector<DropItem>& granted, float y = TIP_AT);  // in one tip
     static std::string pictureOf(const DropItem& reward);                      // coins are shown as a pile
 

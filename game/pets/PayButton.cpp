@@ -5,6 +5,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/ui/kit/CentredRow.h"
 
 void PayButton::show(const PayConfigItem& price, const std::string& word) {
     if (price.priceInCoin > 0)
@@ -23,6 +24,7 @@ void PayButton::showWord(const std::string& word) {
     labSingle->node().setActive(true);
     for (Node* unused : {&labPay1->node(), &spPay1->node(), &labPayAnnotate->node(), &*rlPay2})
         unused->setActive(false);
+    face->layOut();
 }
 void PayButton::showPrice(int itemId, const std::string& text) {
     spPay1->setPicture(ItemManager::instance->GetItem(itemId).spriteName);
@@ -31,6 +33,7 @@ void PayButton::showPrice(int itemId, const std::string& text) {
     labPay1->node().setActive(true);
     for (Node* unused : {&labSingle->node(), &labPayAnnotate->node(), &*rlPay2})
         unused->setActive(false);
+    face->layOut();
 }
 
 void PayButton::showFragmentRow(const PayConfigItem& price) {
@@ -42,4 +45,4 @@ void PayButton::showFragmentRow(const PayConfigItem& price) {
 }
 void PayButton::showMoneyNote(float yuan) { PetManager::mInf->TryShowPaymentNote(*labPayAnnotate, yuan); }
 
-void PayButton::describe(Description<PayButton>& d) { CHILDREN(d, labPay1, labSingle, labPay2, labPayAnnotate, spPay1, spPay2, rlPay2); }
+void PayButton::describe(Description<PayButton>& d) { CHILDREN(d, face, labPay1, labSingle, labPay2, labPayAnnotate, spPay1, spPay2, rlPay2); }

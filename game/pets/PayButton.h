@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/core/PayConfigItem.h"
+class CentredRow;
 class Label;
 class Sprite;
 
@@ -21,4 +22,5 @@ private:
     Ref<Label> labPay1, labSingle, labPay2, labPayAnnotate;
     Ref<Sprite> spPay1, spPay2;
     Ref<Node> rlPay2;
+    Ref<CentredRow> face;
 };

@@ -40,6 +40,7 @@ bool PetButtonsArea::RefreshPayInfo(const Pet& pet, PetUpgradeStep step, bool pr
     if (preview)
         return showPrice(*rlQuickPay, price(PetDeal::QuickUpgrade), "购买\n精灵一键进化");
     const char* const word = step == PetUpgradeStep::END ? "已 满 级" : step == PetUpgradeStep::HAS_EVOLVE_NEXT ? "进 化" : "升 级";
+    rlUpgradePay->node().component<Button>()->setPicture(step == PetUpgradeStep::END ? "btn_grey" : "btn_yellow");
     return showPrice(*rlUpgradePay, price(PetDeal::Upgrade), word);
 }
 void PetButtonsArea::showEquipped(bool equipped) { btnEquipe->setText(equipped ? "取消出战" : "出  战"); }

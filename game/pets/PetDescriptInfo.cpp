@@ -6,6 +6,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/ui/kit/GrowthColumns.h"
 
 void PetDescriptInfo::setDescName(const std::string& name) { labDescName->setText(name); }
 
@@ -27,7 +28,9 @@ static void showLevel(Label& labLevel, Label& labCDTime, const Pet& pet, int lev
 }
 void PetDescriptInfo::RefreshLevelInfo(const Pet& pet, int curLevel, bool atEnd) {
     showLevel(*labLevel1, *labCDTime1, pet, curLevel);
-    showLevel(*labLevel2, *labCDTime2, pet, PetManager::getLevelConfig(pet.id(), curLevel + 1) ? curLevel + 1 : curLevel);
+    const bool grown = !PetManager::getLevelConfig(pet.id(), curLevel + 1);
+    showLevel(*labLevel2, *labCDTime2, pet, grown ? curLevel : curLevel + 1);
+    columns->showFullGrown(grown);
     const Row<PetLevelConfig> config = atEnd ? nullptr : PetManager::getLevelConfig(pet.id(), curLevel);
     const int done = config ? pet.getSecondLevel(pet.m_Level()) : 1, needed = config ? config->upgradeTimes : 1;
     spProgress->setValue(float(done) / float(needed));
@@ -37,5 +40,5 @@ void PetDescriptInfo::RefreshLevelInfo(const Pet& pet, int curLevel, bool atEnd)
 
 void PetDescriptInfo::describe(Description<PetDescriptInfo>& d) {
     CHILDREN(d, mDesc, mUpgrade, labDescName, labHero, labSkill, labDesc, spFlag, spSkillIcon, spExclusive);
-    CHILDREN(d, labPetName, labLevel1, labCDTime1, labLevel2, labCDTime2, labProegress, spProgress);
+    CHILDREN(d, columns, labPetName, labLevel1, labCDTime1, labLevel2, labCDTime2, labProegress, spProgress);
 }

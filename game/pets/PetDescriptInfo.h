@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
+class GrowthColumns;
 class Label;
 class ProgressBar;
 class Sprite;
@@ -17,6 +18,7 @@ public:
     static void describe(Description<PetDescriptInfo>& d);
 
 private:
+    Ref<GrowthColumns> columns;
     Ref<Label> labDescName, labHero, labSkill, labDesc;
     Ref<Sprite> spFlag, spSkillIcon;
     Ref<Node> spExclusive;

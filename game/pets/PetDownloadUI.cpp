@@ -21,7 +21,7 @@ void PetDownloadUI::RefreshPage(PetId petId, bool equipWhenDone) {
     showProgress(0);
     const bool all = petId.value < 1;
     spLogo->setPicture(all ? "pet_egg_golden" : ItemManager::instance->GetItem(petId.value).spriteName);
-    labDesc->setText(textOf("{}正在赶来，请稍候…", all ? "精灵们" : ItemManager::instance->GetItem(petId.value).name));
+    labDesc->setText(textOf("{}正在赶来，请稍候……", all ? "精灵们" : ItemManager::instance->GetItem(petId.value).name));
     all ? DownloadAll() : Download();
     PetManager::mInf->PlayDownloadPet();
 }

@@ -176,6 +176,9 @@ void NoteUpgradeUI::RefreshSkillPage() {
 }
 
 void NoteUpgradeUI::showButtons(const UpgradePage::Look& look) {
+    const bool revives = request.reason == ShowReason::Resurrect;  // what most players want then is gold
+    button1->setPicture(revives ? "btn_yellow" : "btn_green");
+    button2->setPicture(revives ? "btn_blue" : "btn_yellow");
     const bool both = !look.left.empty() && !look.right.empty();
     const Vec3 middle = mix(leftButtonPos, rightButtonPos, 0.5f);
     left->setActive(!look.left.empty());

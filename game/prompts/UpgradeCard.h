@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+class GainList;
 class Label;
 class ProgressBar;
 struct Improvement;
@@ -15,5 +16,5 @@ public:
 private:
     Ref<Label> labName, labLevel, labClicks;
     Ref<ProgressBar> clicks;
-    Ref<Node> gains;
+    Ref<GainList> gains;
 };

@@ -10,7 +10,7 @@
 
 // One field of the rows before and after the step.
 template <class Record, class Value>
-static Improvement::Gain gain(const char* picture, const char* what, const char* pattern, Row<Record> now, Row<Record> next, Value Record::* field) {
+static GainList::Gain gain(const char* picture, const char* what, const char* pattern, Row<Record> now, Row<Record> next, Value Record::* field) {
     const auto text = [&](Row<Record> row) { return row ? textOf(pattern, float((*row).*field)) : std::string(); };
     return {picture, what, text(now), text(next)};
 }

@@ -10,6 +10,7 @@
 #include "game/core/Tips.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/rules/PropManager.h"
+#include "game/shop/PriceFace.h"
 
 static constexpr int TOP_UP = 70, LOG_PAGE = 14, LOG_PATH = 160;
 
@@ -28,21 +29,24 @@ void NoticeBuyPropUI::setData(int propId, int nums) {
     const Row<PayConfigItem> each = priceOf(prop);
     inCoins = each->priceInDiamond < 1;
     price = withinInt((long long)nums * (inCoins ? each->priceInCoin : each->priceInDiamond));
-    currency->setPicture(inCoins ? "coin" : "diamond");
+    const PayConfigItem whole = total();
+    face->show(&whole, "购 买");
     spLogo->setPicture(item.spriteName);
     labName->setText(item.name);
     labDesc->setText(item.description);
     labNums->setText(textOf("{}", nums));
-    labPrice->setText(textOf("{}", price));
 }
 void NoticeBuyPropUI::disabled() {
     if (NimUIInterface::instance)
         NimUIInterface::instance->setGameRunPause(false, this);
 }
 
+PayConfigItem NoticeBuyPropUI::total() const {
+    return {.priceInCoin = inCoins ? price : 0, .priceInDiamond = inCoins ? 0 : price, .priceInLess = TOP_UP};
+}
 void NoticeBuyPropUI::Buy() {
-    const PayConfigItem total{.priceInCoin = inCoins ? price : 0, .priceInDiamond = inCoins ? 0 : price, .priceInLess = TOP_UP};
-    buy(&total, {.afterTopUp = PurchasePolicy::OneMoreTry}, {PayReason::Buy, itemId, num, LOG_PAGE, PayPos(LOG_PATH)}, [this](Sale) {
+    const PayConfigItem whole = total();
+    buy(&whole, {.afterTopUp = PurchasePolicy::OneMoreTry}, {PayReason::Buy, itemId, num, LOG_PAGE, PayPos(LOG_PATH)}, [this](Sale) {
         Tips::show("购买成功");
         ItemManager::instance->AddItem(itemId, num);
         OnClose();
@@ -50,7 +54,6 @@ void NoticeBuyPropUI::Buy() {
 }
 
 void NoticeBuyPropUI::describe(Description<NoticeBuyPropUI>& d) {
-    d.child("btnBuy/diamond", &NoticeBuyPropUI::currency);
-    CHILDREN(d, spLogo, labName, labDesc, labNums, labPrice);
+    CHILDREN(d, face, spLogo, labName, labDesc, labNums);
     MESSAGES(d, Buy);
 }

@@ -1,6 +1,8 @@
 #pragma once
+#include "game/core/PayConfigItem.h"
 #include "game/ui/GameScreen.h"
 class Label;
+class PriceFace;
 class Sprite;
 
 // Sells a few of one prop when the player taps its empty key. The run stands still while it is shown.
@@ -17,8 +19,10 @@ public:
     static void describe(Description<NoticeBuyPropUI>& d);
 
 private:
-    Ref<Sprite> spLogo, currency;
-    Ref<Label> labName, labDesc, labNums, labPrice;
+    PayConfigItem total() const;
+    Ref<Sprite> spLogo;
+    Ref<Label> labName, labDesc, labNums;
+    Ref<PriceFace> face;
     int itemId = 0, num = 0;
     int price = 0;         // for all of them
     bool inCoins = false;  // the price table asks for no diamonds

@@ -16,10 +16,12 @@ public:
     void created() override;
     static void describe(Description<PriceTag>& d);
 
+protected:
+    Ref<Sprite> spLogo;
+    Ref<Label> labPrice;
+
 private:
     void OnItemCountChange(ItemCountChangeEvent&) { showWhetherShort(); }
     void showWhetherShort();
-    Ref<Sprite> spLogo;
-    Ref<Label> labPrice;
     int itemId = 0, count = 0;
 };

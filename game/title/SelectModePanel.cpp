@@ -62,7 +62,7 @@
 #include <utility>
 
 using Data = GameDataManager;
-static constexpr float GIFT_TIP_AT = -300;                                                  // below the hero's face
+static constexpr float GIFT_TIP_AT = -236;                                                  // between the hero's face and the buttons
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved
 static constexpr int CLASSIC = 1, ADVENTURE = 2;                                            // of the cell Game_Mode
 static constexpr float EXIT_AFTER = 0.2f, GIFT_BOX_AFTER = 0.2f, ADVERT_AFTER = 0.1f;       // seconds

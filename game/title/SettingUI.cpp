@@ -6,9 +6,14 @@
 #include "game/sdk/VexCommonAPI.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "game/title/SelectModePanel.h"
+#include "game/ui/kit/DialogFrame.h"
+
+static constexpr float HEIGHT = 510, HEIGHT_WITH_LICENCE = 590;
 
 void SettingUI::enabled() {
-    netLab->setText(VexCommonAPI::GetGameLicense());
+    const std::string licence = VexCommonAPI::GetGameLicense();
+    netLab->setText(licence);
+    window->setSize({window->size.x, licence.empty() ? HEIGHT : HEIGHT_WITH_LICENCE});
     showSound();
 }
 void SettingUI::showSound() { soundLab->setText(NimUIInterface::soundOn() ? "声音:开" : "声音:关"); }
@@ -32,7 +37,7 @@ void SettingUI::OnClickDataDelete() {
 void SettingUI::OnClickService() { TarnellSDK::openKefu(); }
 
 void SettingUI::describe(Description<SettingUI>& d) {
-    CHILDREN(d, soundLab, netLab);
+    CHILDREN(d, window, soundLab, netLab);
     MESSAGES(d, OnClickSound, OnClickHelp, OnClickAbout, OnClickPrivacy, OnClickUserAgreement, OnClickPersonalInfo, OnClickSDKList, OnClickDataDelete,
              OnClickService, CloseView, OnClickClose);
 }

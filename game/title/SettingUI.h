@@ -2,6 +2,7 @@
 #include "game/title/NotePanelUI.h"
 #include "game/ui/GameScreen.h"
 
+class DialogFrame;
 class Label;
 
 // The settings: the sound switch, and the ways to the notes, the legal pages and the customer service.
@@ -30,5 +31,6 @@ public:
 private:
     void showSound();
 
+    Ref<DialogFrame> window;
     Ref<Label> soundLab, netLab;
 };

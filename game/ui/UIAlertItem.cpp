@@ -29,8 +29,7 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
 }
 void UIAlertItem::fit() {
     const Ref<TipIcons> icons = body->componentBelow<TipIcons>();
-    const float wider = icons ? icons->illustrate(*tipLabel) : 0;
-    back->size = tipLabel->printed() + MARGIN + Vec2{wider, 0};
+    back->size = (icons ? icons->illustrate(*tipLabel) : tipLabel->printed()) + MARGIN;
 }
 float UIAlertItem::distanceTo(const UIAlertItem& below) const { return (back->size.y + below.back->size.y) / 2 + GAP; }
 

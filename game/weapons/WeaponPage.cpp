@@ -9,8 +9,9 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/heroes/rules/RoleConfig.h"
-#include "game/shop/PriceTag.h"
+#include "game/shop/PriceFace.h"
 #include "game/shop/PriceWords.h"
+#include "game/ui/kit/GrowthColumns.h"
 #include "game/ui/kit/PipRow.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponPropertyPanel.h"
@@ -24,6 +25,9 @@ using Part = WeaponPanelPosion;
 using Rule = WeaponUpgradeController;
 static constexpr Vec3 BESIDE_ENCHANT{140, 0, 0};  // the main button makes room for the way to the enchant page
 static constexpr float SCALE_BESIDE_ENCHANT = 0.8f;
+static constexpr Vec3 NOTE{0, 184, 0}, LARGE_NOTE{0, 250, 0};
+static constexpr float NOTE_HEIGHT = 84, LARGE_NOTE_HEIGHT = 184, NOTE_MARGIN = 16;
+static constexpr float NOTE_LETTERS = 28, LARGE_NOTE_LETTERS = 34;
 static constexpr float JOLT = 1.15f, SETTLES = 0.35f;
 
 static void showPart(Part part, bool shown) { WeaponPropertyPanel::instance->SetPositionVisiable(part, shown); }
@@ -87,14 +91,11 @@ void WeaponPage::setWeaponInfo(WeaponId weapon) {
     }
 }
 
-// Without a price the words have the button to themselves.
 void WeaponPage::setButton(std::string_view words, int priceId, bool enabled) {
     const Row<PayConfigItem> row = PayManager::getConfig(priceId);
-    price->show(row);
+    price->show(row, words);
     for (const Ref<PriceTag>& tag : {videoPrice, iosVideoPrice})  // the video doesn't pay for the weapon
         tag->show(state.step == Step_None ? row : nullptr);
-    labAction->setText(row ? words : "");
-    labWhole->setText(row ? "" : words);
     objBtnUpgrade->setEnabled(enabled);
 }
 
@@ -139,6 +140,7 @@ void WeaponPage::setLevelInfo(WeaponId id) {
     progress->setValue(float(clicks) / float(max(counted.upgradeTimes, 1)));
     fillValues(*upgradeInfo->child("rlBefore"), weapon, *before);
     fillValues(*upgradeInfo->child("rlAfter"), weapon, after ? *after : *before);
+    growth->showFullGrown(state.step == Step_Max);
 }
 
 void WeaponPage::RefreshSkillInfo() {
@@ -163,6 +165,11 @@ void WeaponPage::ShowWeapon(WeaponId id, bool show) {
         return view->hide();
     if (!state.enchanting)
         setNote(weapon->weaponShortDesc);
+    // It fills the place of the values, which a weapon has only once it is owned.
+    note->node().setLocalPosition(state.enchanting ? NOTE : LARGE_NOTE);
+    note->size.y = state.enchanting ? NOTE_HEIGHT : LARGE_NOTE_HEIGHT;
+    labNote->size.y = note->size.y - NOTE_MARGIN;
+    labNote->letterSize = state.enchanting ? NOTE_LETTERS : LARGE_NOTE_LETTERS;
     labName->setText(weapon->weaponName);
     view->show(id);
     btnDownloadModel->setActive(!view->hasModel());
@@ -178,7 +185,7 @@ void WeaponPage::celebrate() {
 }
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
-    CHILDREN(d, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
-             btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
+    CHILDREN(d, growth, note, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel,
+             objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
              levelSprite, FragmentImg);
 }

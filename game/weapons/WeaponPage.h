@@ -3,8 +3,10 @@
 #include "game/core/Ids.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"
 class Button;
+class GrowthColumns;
 class Label;
 class PipRow;
+class PriceFace;
 class PriceTag;
 class ProgressBar;
 class Sprite;
@@ -46,8 +48,11 @@ private:
     Ref<WeaponView> view;
     Ref<Node> mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, jolt;
     Ref<Button> objBtnUpgrade, btnOneKeyUpgrade;
-    Ref<Label> labName, labNote, labAction, labWhole, labOneKey, labProress;
-    Ref<PriceTag> price, videoPrice, iosVideoPrice;
+    Ref<Label> labName, labNote, labOneKey, labProress;
+    Ref<GrowthColumns> growth;
+    Ref<Sprite> note;
+    Ref<PriceFace> price;
+    Ref<PriceTag> videoPrice, iosVideoPrice;
     Ref<PipRow> spLevels;
     Ref<ProgressBar> progress;
     Ref<Sprite> levelSprite, FragmentImg;

@@ -43,7 +43,7 @@ def hatch(he):
     coins = he.owned(COINS)
     he.tap('mNormal', then=DRAW)
     assert he.owned(COINS) != coins
-    he.wait(lambda: he.reads('幸运指数'))
+    he.wait(lambda: he.reads('开心指数'))
     he.tap('btnOneDone', then=EGGS)
     diamonds = he.owned(DIAMONDS)
     for _ in range(4):

@@ -14,7 +14,7 @@ class Deed:
     does: str = ''
     before: str = ''
     hero: str = '100 1'
-    thorough: bool = False              # crossed at each of a place's moments, and not only at one
+    thorough: bool = False              # crosses every place, and not only one of each kind
 
 
 NOTHING = Deed()
@@ -42,6 +42,8 @@ class Place:
     when: callable
     after: tuple
     first: bool = False                 # it comes only once in a player's life
+    lays: str = ''                      # what is laid there in his lane
+    waits: bool = False                 # for a swipe, which comes only after the deed
 
 
 def road(z):
@@ -56,39 +58,55 @@ def won(moment):
     return moment['won']
 
 
-# Fights: their beginning, and each of their phases.
-FIGHT = 0, 2, 6, 12, 20
+FIGHT = 0, 2, 6, 12, 20                 # its beginning, and each of its phases
 LAST_BEAT = -7, -4, -2, -0.5
 
 PLACES = {
-    'springboard': Place('4', road(1615), (-0.8, -0.2, 0.8)),
-    'fork': Place('4', road(2030), (-3, -0.3, 2)),
-    'hill': Place('4', road(5530), (-3, -0.3, 2)),
-    'bend': Place('3', road(4531), (-3, -0.3, 0.5)),
-    'crow lesson': Place('2', road(498), (0, 1.5, 3, 4, 6), True),
-    'pet lesson': Place('9', road(1390), (-3, -1, 0.2)),
-    'skill lesson': Place('10', held('close-up'), (-3, -1, 0.5)),
-    'mech lesson': Place('12', road(4020), (-3, -1, 0), True),
-    'escort': Place('16', road(60), FIGHT),
-    'chase': Place('11', road(160), FIGHT),
-    'chest': Place('6', road(480), FIGHT),
-    'stone men': Place('19', held('stop'), (-2, *FIGHT)),
-    'hold': Place('22', held('stop'), (-2, *FIGHT)),
-    'wave lesson': Place('39', held('stop'), (0, 3, 5), True),
-    'waves': Place('39', held('stop'), (-2, *FIGHT)),
-    'toad': Place('20', held('boss'), (-2, *FIGHT)),
-    'tree': Place('25', held('stop'), (-2, *FIGHT)),
-    'elder': Place('30', held('stop'), (-2, *FIGHT)),
-    'ice giant': Place('35', road(1060), (-2, *FIGHT)),
-    'running elder': Place('40', road(1760), (-2, *FIGHT)),
-    'throne': Place('43', held('stop'), (-2, *FIGHT)),
-    'holiday boss': Place('boss', held('stop'), (0, 6, 20), True),
-    'toad, last beat': Place('20', won, LAST_BEAT),
-    'tree, last beat': Place('25', won, LAST_BEAT),
-    'elder, last beat': Place('30', won, LAST_BEAT),
-    'ice giant, last beat': Place('35', won, LAST_BEAT),
-    'running elder, last beat': Place('40', won, LAST_BEAT),
-    'throne, last beat': Place('43', won, LAST_BEAT),
-    'holiday boss, last beat': Place('boss', won, (-7, -2), True),
-    'exit door': Place('1', won, (-3, -0.5, 1, 2.5)),
+    'road': {
+        'springboard': Place('4', road(1615), (-0.8, -0.2, 0.8)),
+        'fork': Place('4', road(2030), (-3, -0.3, 2)),
+        'hill': Place('4', road(5530), (-3, -0.3, 2)),
+        'bend': Place('3', road(4531), (-3, -0.3, 0.5)),
+        'speed-up': Place('3', road(1000), (-0.3, 0.3, 1), lays='speed_plate'),
+        'signpost': Place('3', road(1000), (-0.3, 0.1), lays='signpost'),
+    },
+    'lesson': {
+        'lesson of lanes': Place('endless', road(784), (0, 1), True, waits=True),
+        'lesson of jumps': Place('endless', road(1787), (0, 1), True, waits=True),
+        'lesson of slides': Place('endless', road(2289), (0, 1), True, waits=True),
+        'crow lesson': Place('2', road(498), (0, 1.5, 3, 4, 6), True),
+        'pet lesson': Place('9', road(1390), (-3, -1, 0.2)),
+        'skill lesson': Place('10', held('close-up'), (-3, -1, 0.5)),
+        'mech lesson': Place('12', road(4020), (-3, -1, 0), True),
+        'wave lesson': Place('39', held('stop'), (0, 3, 5), True),
+    },
+    'fight': {
+        'escort': Place('16', road(60), FIGHT),
+        'chase': Place('11', road(160), FIGHT),
+        'chest': Place('6', road(480), FIGHT),
+        'stone men': Place('19', held('stop'), (-2, *FIGHT)),
+        'hold': Place('22', held('stop'), (-2, *FIGHT)),
+        'waves': Place('39', held('stop'), (-2, *FIGHT)),
+    },
+    'boss': {
+        'toad': Place('20', held('boss'), (-2, *FIGHT)),
+        'tree': Place('25', held('stop'), (-2, *FIGHT)),
+        'elder': Place('30', held('stop'), (-2, *FIGHT)),
+        'ice giant': Place('35', road(1060), (-2, *FIGHT)),
+        'running elder': Place('40', road(1760), (-2, *FIGHT)),
+        'throne': Place('43', held('stop'), (-2, *FIGHT)),
+        'holiday boss': Place('boss', held('stop'), (0, 6, 20), True),
+    },
+    'last beat': {
+        'toad, last beat': Place('20', won, LAST_BEAT),
+        'tree, last beat': Place('25', won, LAST_BEAT),
+        'elder, last beat': Place('30', won, LAST_BEAT),
+        'ice giant, last beat': Place('35', won, LAST_BEAT),
+        'running elder, last beat': Place('40', won, LAST_BEAT),
+        'throne, last beat': Place('43', won, LAST_BEAT),
+        'holiday boss, last beat': Place('boss', won, (-7, -2), True),
+    },
+    'exit': {
+        'exit door': Place('1', won, (-3, -0.5, 1, 2.5)),
+    },
 }

@@ -15,6 +15,7 @@
 #include "game/core/Tips.h"
 #include "game/sdk/LogSender.h"
 #include "game/sounds/UIMusicManager2.h"
+#include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 #include <cmath>
 #include <numbers>
@@ -23,6 +24,7 @@ static constexpr float SLOT_DEGREES = 360.0f / Lottery::SLOTS;
 static constexpr float TOP_SPEED = 25, SETTLE_SPEED = 5;  // degrees a frame
 static constexpr float SPIN_UP = 0.5f;                    // seconds
 static constexpr float QUARTER_TURN = std::numbers::pi_v<float> / 2;
+static constexpr float BELOW_WHEEL = -346;  // where the tip hides no prize
 static constexpr int AWARD_LOG = 10;
 
 void LotteryUI::setUp() {
@@ -30,7 +32,10 @@ void LotteryUI::setUp() {
     lottery.rewardItems.listeners.push_back(this);
     GameEventDispatcher::addListener(this, &LotteryUI::onItemChange);
 }
-void LotteryUI::reloaded(AnyTable&) { initData(); }
+void LotteryUI::reloaded(AnyTable&) {
+    initData();
+    odds->setText(textOf("概率：{}", lottery.oddsText()));
+}
 
 void LotteryUI::initData() {
     std::size_t slot = 0;
@@ -47,6 +52,7 @@ void LotteryUI::enabled() {
     vipPanel->node().setActive(vip.getVipLevel() == 0);
     vipPanel->restart();
     vipLabel->setText(textOf("{}元成为{}\n每天免费抽奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
+    odds->setText(textOf("概率：{}", lottery.oddsText()));
     turnNeedle(0);
     Flush();
 }
@@ -133,9 +139,11 @@ void LotteryUI::turnNeedle(float degrees) {
 void LotteryUI::GetAward() {
     canClose = true;
     PendingRewards::collect(pending);
-    Tips::show(textOf("恭喜您获得{}x{}", ItemManager::instance->GetItem(award.itemId).name, award.count));
+    UIManager::instance->showAlertTipAt(textOf("恭喜您获得{}x{}", ItemManager::instance->GetItem(award.itemId).name, award.count), BELOW_WHEEL);
     LogSender::SendCollectInfo(award, AWARD_LOG);
     Celebration::burst(*awardObjects->child(textOf("slot{}", targetAward)));
+    cheers->setActive(false);
+    cheers->setActive(true);
 }
 
 void LotteryUI::OnClose() {
@@ -146,6 +154,6 @@ void LotteryUI::OnClose() {
 }
 
 void LotteryUI::describe(Description<LotteryUI>& d) {
-    CHILDREN(d, needle, awardBlock, awardObjects, label, spCurrencyLogo, price, vipLabel, vipPanel);
+    CHILDREN(d, cheers, needle, awardBlock, awardObjects, label, spCurrencyLogo, price, vipLabel, vipPanel, odds);
     MESSAGES(d, OnStart, OnClickBuyVIP);
 }

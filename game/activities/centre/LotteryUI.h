@@ -37,9 +37,10 @@ private:
     void onVipAnswer(bool, int, int);
 
     Lottery lottery;
+    Ref<Node> cheers;
     Ref<Node> needle, awardBlock, awardObjects, label;
     Ref<Sprite> spCurrencyLogo;
-    Ref<Label> price, vipLabel;
+    Ref<Label> price, vipLabel, odds;
     Ref<PositionTween> vipPanel;
     bool startRot = false, canClose = true;
     float rotTime = 0;                  // seconds since the spin began

@@ -28,6 +28,7 @@
 #include "game/ui/UIManager.h"
 #include <cmath>
 
+static constexpr float ALONE_BELOW = -28;  // picture and caption of a cup without an offer
 static constexpr int CUPS_OF_PAGE = PrizeCupMainPanel::CUP_MAX / PrizeCupMainPanel::nPageSize;
 static constexpr int PICTURES[PrizeCupMainPanel::CUP_MAX] = {16, 12, 1, 5, 17, 11, 4, 18, 8, 7, 2, 3, 19, 6, 20, 13, 9, 14, 10, 15};  // "cup_N"
 static constexpr int REAL_GIFT_TIER = 3;
@@ -53,8 +54,8 @@ void PrizeCupMainPanel::setUp() {
 
 void PrizeCupMainPanel::enabled() {
     for (int i = 0; i < CUP_MAX; ++i) {
-        cupObject(i).child("title")->component<Label>()->setText(cupAt(i) ? cupAt(i)->Title : "");
-        const Ref<Sprite> icon = cupObject(i).child("icon")->component<Sprite>();
+        cupObject(i).child("face/title")->component<Label>()->setText(cupAt(i) ? cupAt(i)->Title : "");
+        const Ref<Sprite> icon = cupObject(i).child("face/icon")->component<Sprite>();
         const std::string picture = textOf("cup_{}", PICTURES[i]);
         icon->setPicture(picture);
         if (const Ref<DynamicAtlas> newer = CupAtlas::mDynCupAtals)
@@ -94,10 +95,12 @@ Node& PrizeCupMainPanel::cupObject(int index) const { return *page(index / CUPS_
 void PrizeCupMainPanel::showCup(int index) {
     const Node& cup = cupObject(index);
     const bool done = cups().isCupIsDone(index);
-    cup.child("SpriteTip")->setActive(!done && cupAt(index) && cupAt(index)->isSpecial());
+    const bool forSale = !done && cupAt(index) && cupAt(index)->isSpecial();
+    cup.child("SpriteTip")->setActive(forSale);
+    cup.child("face")->setLocalPosition({0, forSale ? 0 : ALONE_BELOW, 0});
     cup.child("SpriteStamp")->setActive(done);
-    cup.child("gleam")->setActive(done);
-    cup.child("icon")->component<Sprite>()->colour = done ? WON : NOT_WON;
+    cup.child("face/gleam")->setActive(done);
+    cup.child("face/icon")->component<Sprite>()->colour = done ? WON : NOT_WON;
 }
 void PrizeCupMainPanel::UpdateItems() {
     for (int i = 0; i < CUP_MAX; ++i)
@@ -107,7 +110,7 @@ void PrizeCupMainPanel::UpdateItem(int index) {
     if (index < 0 || index >= CUP_MAX)
         return;
     showCup(index);
-    cupObject(index).child("icon")->component<Tween>()->restart();
+    cupObject(index).child("face/icon")->component<Tween>()->restart();
     if (inPlay() && UIMusicManager::instance)
         UIMusicManager::instance->PlayPrizeCupGotten();
 }

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
+#include "game/core/Odds.h"
 #include "game/core/PayConfigItem.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PayLogInfo.h"
@@ -50,7 +51,14 @@ int Lottery::slotOf(int roll, const std::vector<float>& odds) {
         ++index;
     return int(index % SLOTS);
 }
-int Lottery::CalculateAward() const { return slotOf(Random::current().range(0, 100), odds()); }
+int Lottery::CalculateAward() const { return slotOf(Random::current().range(0, Odds::ROLLS), odds()); }
+std::string Lottery::oddsText() const {
+    const std::vector<float> rates = odds();
+    Odds counted;
+    for (int roll = 0; roll < Odds::ROLLS; ++roll)
+        counted.count(prizes().at(std::size_t(slotOf(roll, rates))).itemId);
+    return counted.text();
+}
 
 Row<PayConfigItem> Lottery::ticketPrice() { return PayConfigManager::getPayConfig(ItemManager::instance->GetItem(ItemID::Lottery).price); }
 

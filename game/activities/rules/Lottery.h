@@ -22,6 +22,7 @@ public:
     std::vector<float> odds() const;                              // the server's, if it has sent enough of them
     static int slotOf(int roll, const std::vector<float>& odds);  // for a roll of 0 to 99
     int CalculateAward() const;
+    std::string oddsText() const;  // for the player
 
     static Row<PayConfigItem> ticketPrice();
     // Takes a free VIP draw, else a ticket, else coins. A player who is short is topped up once.

@@ -7,6 +7,7 @@
 #include "game/battle_screens/UIPVESelect.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayConfigItem.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/ui/kit/PipRow.h"
 
 namespace {
@@ -18,6 +19,9 @@ static constexpr Look LOOKS[] = {  // by PveUISelectState
     {"助战", "btn_green", "slot_4"},
     {"出战", "btn_yellow", "slot_5"},
     {"已出战", "btn_grey", "slot_3"}};
+
+static constexpr Vec3 ALONE{0, 4, 0}, BELOW_PRICE{0, -20, 0};                   // the word on the button
+static constexpr Colour KNOWN{0.12f, 0.31f, 0.64f}, LOCKED{0.5f, 0.5f, 0.52f};  // the strength
 
 PVEUIPrefabInfo::PayType PVEUIPrefabInfo::GetPayType(Row<PayConfigItem> payConfig) {
     if (!payConfig)
@@ -41,23 +45,27 @@ void PVEUIPrefabInfo::Show(const UIPrefabInfoShow& record, bool isTeach) {
 void PVEUIPrefabInfo::ReFalshUI() {
     const PVEItem myItem = UIPVESelect::instance->itemOf(mySelf.Id);
     const Look& look = LOOKS[int(mySelf.curState)];
-    price->setActive(false);
+    price->node().setActive(false);
     if (mySelf.curState == PveUISelectState::助战)
         SetPrice();
     labelName->setText(myItem.name);
     labelState->setText(look.words);
+    labelState->node().setLocalPosition(price->node().active() ? BELOW_PRICE : ALONE);
     btnChoose->setPicture(look.button);
     frame->setPicture(look.frame);
     fight->setText(mySelf.fight < 1 ? "战斗力:未解锁" : textOf("战斗力:{}", mySelf.fight));
+    fight->colour = mySelf.fight < 1 ? LOCKED : KNOWN;
     SetStarGroup(intOf(myItem.starNum));
     icon->setPicture(myItem.spriteName);
 }
 
 void PVEUIPrefabInfo::SetPrice() {
     const PayType pay = isNeedShowFinger ? PayType{0, isLent() ? "免费" : ""} : GetPayType(UIPVESelect::unlockPriceOf(mySelf.type, mySelf.Id));
-    price->setActive(!pay.text.empty());
+    price->node().setActive(!pay.text.empty());
     priceIcon->setPicture(pay.type == ItemID::Coin ? "coin" : pay.type == ItemID::Diamond ? "demon" : "");
     labelPrice->setText(pay.text);
+    priceIcon->node().setActive(pay.type);
+    price->layOut();
 }
 
 void PVEUIPrefabInfo::SetStarGroup(int num) { starContains->setValue(num); }

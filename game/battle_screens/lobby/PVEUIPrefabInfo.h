@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 #include "game/battle_screens/lobby/UIPrefabInfoShow.h"
 class Button;
+class CentredRow;
 class Label;
 class PipRow;
 class Sprite;
@@ -38,5 +39,6 @@ private:
     Ref<Label> labelName, labelState, fight, labelPrice;
     Ref<PipRow> starContains;
     Ref<Button> btnChoose;
-    Ref<Node> price, teachFinger;
+    Ref<CentredRow> price;
+    Ref<Node> teachFinger;
 };

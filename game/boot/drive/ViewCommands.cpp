@@ -9,6 +9,7 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAccelerate.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/track/MapManager.h"
@@ -76,23 +77,28 @@ static std::pair<std::string, double> pieceAt(Point place) {
     return {"", place.z};
 }
 
+// "there" is what zone and place want of the camera, which trails him a little. On a bent road his height is that above it.
 static Json view() {
     require(Player::self && smoothfollow::self, "a run");
     const Player& hero = *Player::self;
     const smoothfollow& follow = *smoothfollow::self;
     const Node& body = hero.node();
     const auto [piece, along] = pieceAt(body.worldPosition());
-    const Vec3 back = body.worldPosition() - follow.node().worldPosition();
+    const Vec3 back = body.worldPosition() - follow.node().worldPosition(), ofPlace = follow.placeTarget();
+    const CameraAttribute& zone = follow.curAttribute();
     return Json::object()
         .with("at", rounded(body.worldPosition().z))
         .with("road", piece)
         .with("along", rounded(along))
         .with("lane", hero.roadIndex)
-        .with("height", rounded(body.worldPosition().y))
+        .with("bent", hero.autoNavigation)
+        .with("height", rounded(hero.autoNavigation ? hero.naviJumpHeight : body.worldPosition().y))
         .with("size", rounded(hero.m_playerContainer->localScale().y))
         .with("distance", rounded(dot(back, body.ahead())))
         .with("above", rounded(-back.y))
-        .with("zone", follow.curLevel)
+        .with("distance there", rounded(zone.distance + ofPlace.z))
+        .with("above there", rounded(zone.height + ofPlace.y))
+        .with("own view", hero.view->offsets() != nullptr)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
         .with("pace", rounded(hero.GetMoveSpeed() * hero.playTime))
         .with("won", LevelManager::self->IsCompleted())

@@ -8,6 +8,7 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerView.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 static constexpr float FLASH_TIME = 0.15f, FLASH_STRENGTH = 0.6f;
 
@@ -23,8 +24,11 @@ ClipPlayer& RunBoss::cameraClips() { return *smoothfollow::self->startCamera->no
 
 void RunBoss::playEntrance() const { cameraClips().restart(entranceView); }
 
+// A giant would fill its close pictures.
 void RunBoss::holdEntrance(bool paused) const {
-    if (cameraClips().isPlaying(entranceView))
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        stopEntrance();
+    else if (cameraClips().isPlaying(entranceView))
         cameraClips().current()->speed = paused ? 0 : 1;
 }
 

@@ -34,10 +34,10 @@ protected:
     void flinch() { flash = 1; }  // its figure flashes white
     void keepInView() const;      // leads the run camera by `cameraOffset`, unless the hero has a view of his own
     void leaveView() const;
-    void playEntrance() const;  // the run camera sweeps up to it and back, by the clip `entranceView`
-    void holdEntrance(bool paused) const;
-    void stopEntrance() const;         // the camera is back in its place at once
-    static ClipPlayer& cameraClips();  // of the run camera
+    void playEntrance() const;             // the run camera sweeps up to it and back, by the clip `entranceView`
+    void holdEntrance(bool paused) const;  // each step; a giant ends it
+    void stopEntrance() const;             // the camera is back in its place at once
+    static ClipPlayer& cameraClips();      // of the run camera
 
 private:
     Ref<AudioSource> music;

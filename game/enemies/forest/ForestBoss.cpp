@@ -62,9 +62,16 @@ void ForestBoss::enter() {
     node().setActive(true);
     entrance->OnBossEvent = {this, &ForestBoss::beginFight};
     entrance->node().setActive(true);
-    follow().startCamera->node().setActive(false);
+    filmEntrance();
     AudioManager::PlayEffect(SOUND_ROARS);
     playMusic();
+}
+
+// By its own camera, whose pictures a giant would fill: he is seen from behind.
+void ForestBoss::filmEntrance() {
+    const bool giant = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
+    entrance->node().eachBelow<Camera>([giant](Camera& camera) { camera.switchOn(!giant); });
+    follow().startCamera->node().setActive(giant);
 }
 
 // The camera's clip switches the fight on when it has arrived.
@@ -109,6 +116,8 @@ void ForestBoss::Logic(float dt) {
         node().move(hero.GetForwardDirection() * hero.curSpeed);
         keepInView();
     }
+    if (entrance->node().active())
+        filmEntrance();
     if (CheckDead())
         stepDeath(dt);
     else if (follow().isBossAttack && !cameraClips().isPlaying() && hero.superSkillStatus == 0)

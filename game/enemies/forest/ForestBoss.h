@@ -47,6 +47,7 @@ protected:
     bool isNeedAttackWarn = false;  // the display announces the next window
 
 private:
+    void filmEntrance();
     void beginFight();
     void fight(float dt);
     void WarnAttackLogic(float dt);

@@ -2,6 +2,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
 #include "game/events/rules/UIDataSever.h"
@@ -11,13 +12,11 @@
 #include "game/shop/gifts/PackagePushManage.h"
 #include <cstdlib>
 
-static constexpr float UNCHANGED_ALPHA = 0.2f;
-
-// The arrow is drawn pointing down, and flipped when the player has improved. It fades where there is no change to tell.
+// The arrow is drawn pointing down, and flipped when the player has improved.
 static void showChange(Label& label, Node& arrow, long long better) {
     label.setText(textOf("{}", std::abs(better)));
     arrow.setLocalScale({1, better > 0 ? -1.0f : 1.0f, 1});
-    arrow.component<Widget>()->alpha = better == 0 ? UNCHANGED_ALPHA : 1;
+    arrow.component<Sprite>()->setPicture(better > 0 ? "arrow_better" : better == 0 ? "arrow_even" : "arrow_down");
 }
 
 void UIGameOverTwoYears::Show() {

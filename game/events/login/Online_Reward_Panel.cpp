@@ -1,8 +1,10 @@
 #include "game/events/login/Online_Reward_Panel.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Grid.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/Tween.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
@@ -19,7 +21,10 @@
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/PriceFace.h"
 #include "game/ui/Depth.h"
+#include "game/ui/UIManager.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/ui/kit/DialogFrame.h"
 #include "game/ui/kit/ItemSlot.h"
 
@@ -27,18 +32,19 @@ static constexpr int GAP = 100;         // of depth, above the top screen
 static constexpr int BACK_ON_MAP = -3;  // of the cell Game_Level
 static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = -4;
 static constexpr float FULL_HEIGHT = 800, SHORT_HEIGHT = 490, NORMAL_BELOW_TOP = 180;  // of the dialog, with and without the double reward
+static constexpr float TIP_BELOW = 80;                                                 // the window
 static constexpr PayPos SPENT_AT{33};
 static const PayConfigItem DOUBLE_PRICE{.priceInDiamond = 50, .priceInLess = 70};
 
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 
-static void GetRewards(const OnlineRewardData::Group& group) {
+void Online_Reward_Panel::GetRewards(const OnlineRewardData::Group& group) {
     std::string tip;
     for (const ItemStack& stack : group) {
         ItemManager::instance->AddItem(stack.itemId, stack.count);
         tip += textOf("获得{} {}个！\n", ItemManager::instance->GetItem(stack.itemId).name, stack.count);
     }
-    Tips::show(tip);
+    UIManager::instance->showAlertTipAt(tip, -window->size.y / 2 - TIP_BELOW);
 }
 
 // Unlocks every pet whose fragments are complete.
@@ -78,7 +84,7 @@ void Online_Reward_Panel::Show(Online_Reward_Mananger& manager, int depth) {
 
 void Online_Reward_Panel::enabled() {
     const bool sells = GameDataManager::getCurrentChannel() == GameChannel::OSKER || game().NeedChangeSummonToUnLock();
-    buyLabel->setText(sells ? "购买" : "领取");
+    doublePrice->show(&DOUBLE_PRICE, sells ? "购买" : "领取");
     CheckIosHandle();
 }
 
@@ -92,8 +98,17 @@ void Online_Reward_Panel::CheckIosHandle() {
 void Online_Reward_Panel::frameStep(float) {
     if (!manager)
         return;
-    remainTime->node().setActive(!manager->isReady());
+    const bool ready = manager->isReady();
+    const std::string_view picture = ready ? "btn_green" : "btn_grey";
+    if (remainTime->text() == manager->countdown() && btnTake->picture() == picture)
+        return;
     remainTime->setText(manager->countdown());
+    remainTime->node().setActive(!ready);
+    hourglass->setActive(!ready);
+    face->layOut();
+    btnTake->setPicture(picture);
+    pulse->rewind();
+    ready ? pulse->play() : pulse->stop();
 }
 
 void Online_Reward_Panel::RefreshRewards() {
@@ -151,8 +166,8 @@ void Online_Reward_Panel::OnClose() {
 }
 
 void Online_Reward_Panel::describe(Description<Online_Reward_Panel>& d) {
-    CHILDREN(d, window, normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, remainTime,
-             buyLabel);
+    CHILDREN(d, window, normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, hourglass,
+             btnTake, face, pulse, remainTime, doublePrice);
     MESSAGES(d, OnClickNormalRewards, OnClickDoubleRewards, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
     d.message("OnClickClose", &Online_Reward_Panel::OnClose);
 }

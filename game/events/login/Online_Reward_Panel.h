@@ -1,9 +1,14 @@
 #pragma once
+#include "game/events/rules/OnlineRewardData.h"
 #include "game/ui/GameScreen.h"
 
+class Button;
+class CentredRow;
 class DialogFrame;
 class Label;
 class Online_Reward_Mananger;
+class PriceFace;
+class Tween;
 
 // Shows the next online reward and hands it out once its wait is over. The double reward beside it costs diamonds
 // or a video and can be taken at any time. The cells are a preview: each claim draws its group again.
@@ -25,12 +30,17 @@ public:
 
 private:
     void CheckIosHandle();
+    void GetRewards(const OnlineRewardData::Group& group);
     void grantDouble();
     void onAndroidVideo(bool watched);
     void onVideo() { onAndroidVideo(true); }
 
     Ref<Online_Reward_Mananger> manager;
     Ref<DialogFrame> window;
-    Ref<Node> normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn;
-    Ref<Label> remainTime, buyLabel;
+    Ref<Node> normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, hourglass;
+    Ref<Button> btnTake;
+    Ref<CentredRow> face;
+    Ref<Tween> pulse;
+    Ref<Label> remainTime;
+    Ref<PriceFace> doublePrice;
 };

@@ -16,6 +16,9 @@
 static constexpr int WEEK = SevenDayLoginManager::WEEK;
 
 static SevenDayLoginManager& mngr() { return *SevenDayLoginManager::instance; }
+static int placeOfToday() { return (mngr().nAlreadyLoginDayNum() - 1) % WEEK + 1; }
+static bool isFirstWeek() { return mngr().nAlreadyLoginDayNum() <= WEEK; }
+static Row<SevenDayRewardVO> rewardAt(int place) { return mngr().GetSevenDayRewardVO(isFirstWeek() ? place : place + WEEK); }
 static bool isPetFragment(int itemId) { return itemId == 1051 || itemId == 1052; }
 
 void SevenDayLoginPanel::enabled() {
@@ -27,20 +30,22 @@ void SevenDayLoginPanel::enabled() {
 void SevenDayLoginPanel::UpdateRewards() {
     const bool taken = mngr().bIsLoginRewardGotten();
     BtnBuyVIP->setActive(!isVipDouble && !PetManager::mInf->isYunYingShang());
-    BtnBuyVIP->component<Button>()->setText(textOf("{}元 贵客双倍", VipManager::instance->nextLevelPrice()));
+    const Row<SevenDayRewardVO> today = rewardAt(placeOfToday());
+    const bool doubles = today && today->countFor(true) > today->countFor(false);
+    BtnBuyVIP->component<Button>()->setText(textOf("{}元 {}", VipManager::instance->nextLevelPrice(), doubles ? "贵客双倍" : "成为贵客"));
     BtnGetReward->setText(taken ? "已领取" : "领取奖励");
     BtnGetReward->setPicture(taken ? "btn_grey" : "btn_green");
     HandGuide->setActive(!taken);
-    _7DayWeapon->setActive(mngr().nAlreadyLoginDayNum() <= WEEK);
+    _7DayWeapon->setActive(isFirstWeek());
     int place = 0;
     for (Node& slot : days->children())
         showDay(++place, slot);
 }
 
 void SevenDayLoginPanel::showDay(int place, Node& slot) {
-    const int day = mngr().nAlreadyLoginDayNum(), today = (day - 1) % WEEK + 1;
-    const bool taken = mngr().bIsLoginRewardGotten(), firstWeek = day <= WEEK, weapon = firstWeek && place == WEEK;
-    const Row<SevenDayRewardVO> reward = mngr().GetSevenDayRewardVO(firstWeek ? place : place + WEEK);
+    const int today = placeOfToday();
+    const bool taken = mngr().bIsLoginRewardGotten(), weapon = isFirstWeek() && place == WEEK;
+    const Row<SevenDayRewardVO> reward = rewardAt(place);
     slot.child("cover")->setActive(place < today || (place == today && taken));
     slot.child("effect")->setActive(place == today && !taken && !weapon);
     slot.child("logo")->setActive(reward && !weapon);

@@ -24,6 +24,6 @@ private:
 
     Ref<Label> gamesWin, score;
     Ref<Button> btnBack, btnNext;
-    Ref<Node> targetComplete;
+    Ref<Node> targetComplete, drops;
     bool isWin = false, isAlreadyComplete = false;
 };

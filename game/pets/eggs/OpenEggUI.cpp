@@ -77,6 +77,7 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     labGoal->setText(kind == EggKind::Pet      ? textOf("收集碎片，召唤[ffe873]{}[-]和伙伴们", name)
                      : kind == EggKind::Weapon ? textOf("为[ffe873]{}[-]寻找神兵", name)
                                                : "蛋里藏着什么宝贝呢？");
+    odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
 }
 void OpenEggUI::refreshNormalEgg() {
     if (isNormalFree)
@@ -188,7 +189,7 @@ void OpenEggUI::PlayOpenAnim(EggType type) {
 
 void OpenEggUI::describe(Description<OpenEggUI>& d) {
     FIELDS(d, openEggCenter);
-    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal,
+    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal, odds,
              myIconShow);
     d.child("top/coins/amount", &OpenEggUI::labCoin).child("top/gems/amount", &OpenEggUI::labDiamond);
     MESSAGES(d, OnNormalEgg, OnSuperEgg, OpenShop);

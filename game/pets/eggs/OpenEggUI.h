@@ -61,7 +61,7 @@ private:
     Ref<PayButton> mNormal, mAdvance;
     Ref<CheapBuy> CheapBuy_DanChou, CheapBuy_TenLianChou;
     Ref<Node> normalEgg, superEgg, rlFreeNormal, spfinger;
-    Ref<Label> labFreeNormal, labGoal;
+    Ref<Label> labFreeNormal, labGoal, odds;
     Ref<ItemCount> labCoin, labDiamond;
     Ref<OpenEggShowIcon> myIconShow;
     Vec3 openEggCenter;

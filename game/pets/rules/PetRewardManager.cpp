@@ -4,6 +4,7 @@
 #include "game/core/Counting.h"
 #include "game/core/GameUtil.h"
 #include "game/core/NumberList.h"
+#include "game/core/Odds.h"
 #include "game/core/PlayerUtils.h"
 #include "game/pets/rules/OpenEggData.h"
 #include <algorithm>
@@ -118,10 +119,17 @@ const OpenEggInfo& PetRewardManager::getOpenEggInfo(OpenEggFrom from) {
     default: return data.mEvolveInfo;
     }
 }
+static const ItemStack& contentOf(const OpenEggInfo& egg, int roll) {
+    return egg.EggItems.at(std::size_t(GameUtil::GetIDByRateArray(egg.EggRate, roll)));
+}
 ItemStack PetRewardManager::GetEggReward(OpenEggFrom from) {
-    const OpenEggInfo& egg = getOpenEggInfo(from);
-    const int drawn = GameUtil::GetIDByRateArray(egg.EggRate, Random::current().range(0, 100));
-    return m_MostRecentRewardItem = egg.EggItems.at(std::size_t(drawn));
+    return m_MostRecentRewardItem = contentOf(getOpenEggInfo(from), Random::current().range(0, Odds::ROLLS));
+}
+std::string PetRewardManager::oddsText(OpenEggFrom from) {
+    Odds odds;
+    for (int roll = 0; roll < Odds::ROLLS; ++roll)
+        odds.count(contentOf(getOpenEggInfo(from), roll).itemId);
+    return odds.text();
 }
 ItemStack PetRewardManager::withFragment(ItemStack item, const OpenEggParam& request) {
     if (item.itemId < 0)

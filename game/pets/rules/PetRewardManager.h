@@ -26,6 +26,7 @@ public:
 
     // The normal egg: one item by weight. It is drawn when the player asks, before the price is paid.
     ItemStack GetEggReward(OpenEggFrom from);
+    std::string oddsText(OpenEggFrom from);  // for the player
     const ItemStack& GetMostRecentRewardItem() const { return m_MostRecentRewardItem; }
     static ItemStack withFragment(ItemStack item, const OpenEggParam& request);  // a negative item becomes the request's fragment
 

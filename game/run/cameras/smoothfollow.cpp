@@ -152,6 +152,11 @@ void smoothfollow::StartRun() {
     }
 }
 
+void smoothfollow::moveBy(Vec3 way) {
+    node().setWorldPosition(node().worldPosition() + way);
+    lookPosition = lookPosition + way;
+}
+
 void smoothfollow::SetTouchMode(bool touch) {
     SetCurAttribute(touch ? TOUCH_ZONE : USUAL_ZONE);
     if (startCamera)

@@ -51,8 +51,9 @@ public:
     void chooseTarget();            // the hero's views have changed
     void holdAt(const Node& view);  // pauses the camera in that pose
     void Reset();
-    void StartRun();       // stands behind the hero at once
-    void ShowWinCamera();  // circles the hero, who runs on to the door
+    void StartRun();        // stands behind the hero at once
+    void moveBy(Vec3 way);  // at once, as the hero has been moved
+    void ShowWinCamera();   // circles the hero, who runs on to the door
     void created() override { self = this; }
     void started() override;
     void lateStep(float dt) override;

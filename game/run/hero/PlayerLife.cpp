@@ -22,6 +22,7 @@
 #include "game/run/hero/PlayerView.h"
 #include "game/run/hero/Scoll.h"
 #include "game/run/lessons/GuideSign.h"
+#include "game/run/lessons/ObstructTutorial.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/ItemsFactory.h"
@@ -136,8 +137,11 @@ void PlayerLife::Reset() { endRoutines("ExecuteDeath"); }
 
 void PlayerLife::Revive() {
     Player& h = hero();
-    if (!RoadManager::self->isReviveInOldPos)
+    if (!RoadManager::self->isReviveInOldPos) {
+        if (smoothfollow::self)  // He would run through its picture while it comes back to him.
+            smoothfollow::self->moveBy(h.reviveTrans - h.node().worldPosition());
         h.node().setWorldPosition(h.reviveTrans);
+    }
     if (h.schoolBus)
         h.schoolBus->Init();
     if (PetControl* pet = h.shownPet())
@@ -169,6 +173,7 @@ void PlayerLife::Revive() {
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
         show(effect, false);
     h.guideSign->Reset();
+    h.obstructTutorial->Reset();  // Its lesson lies ahead again. The move made here would leave him in the wrong lane for it.
     if (h.boss)
         h.boss->Revive();
 }

@@ -3,13 +3,17 @@
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/hero/Player.h"
+#include "game/run/lessons/ObstructTutorial.h"
 
 void TutorialTrigger::volumeEntered(Volume& other) {
     if (other.node().name == Constants::NAME_PLAYER)
         hero().tutorialManager->EnterTutoral(tutorialType);
 }
+// A giant runs past without the move. No tip would tell him later, where he is a hero again, what he is waiting for.
 void TutorialTrigger::volumeLeft(Volume& other) {
-    if (other.node().name == Constants::NAME_PLAYER)
-        hero().tutorialManager->ResetTipBox();
+    if (other.node().name != Constants::NAME_PLAYER)
+        return;
+    hero().tutorialManager->ResetTipBox();
+    hero().obstructTutorial->Reset();
 }
 void TutorialTrigger::describe(Description<TutorialTrigger>& d) { d.field("type", &TutorialTrigger::tutorialType); }

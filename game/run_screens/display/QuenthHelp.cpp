@@ -38,8 +38,8 @@ void QuenthHelp::displayShown() {
 void QuenthHelp::PlayQuenthAngryFly() {
     if (!angry->node().active() || !tweenQuenthHelp->node().active())
         GameEventDispatcher::dispatcherEvent(BeginQTE(0, SHOW_TARGETS));
-    // Only if a friend will come: nothing else would end the pause.
-    if (!PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
+    // Only if a friend will come: nothing else would end the pause. While a super skill hides the display, nobody comes.
+    if (inPlay() && !PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
         isInHelpGuide = PauseBossGame();
     GameRunUI::instance->hurt->showSteady();
     angry->show();
@@ -52,7 +52,7 @@ void QuenthHelp::PlayQuenthHelpBtnInToScreen() {
         return;
     ModelLevel_Game_UI_Connector& connector = *ModelLevel_Interface::getInterface();
     spRoleImg->setPicture(connector.GetQuenthHelpRoleSpriteName(), connector.GetQuenthHelpRoleSpriteAtlas());
-    LabBtnHelpText->setText(spRoleImg->picture() == "enter_hero6_icon" ? "珑的帮助" : "岚的帮助");
+    LabBtnHelpText->setText(spRoleImg->picture() == "enter_hero6_icon" ? "珑来帮忙" : "岚来帮忙");
     bIsQuenthHelpBtnInScreen = true;
     tweenQuenthHelp->node().setActive(true);
     tweenQuenthHelp->restart();

@@ -2,6 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "game/core/ItemManager.h"
+#include "game/core/Odds.h"
 #include "game/core/PlayerUtils.h"
 #include <algorithm>
 
@@ -42,13 +43,29 @@ Json LocalActivities::list() const {
     return entries;
 }
 
+int LocalActivities::slotOf(int roll) const {
+    const Json& odds = file["odds"];  // percent, by slot
+    int slot = 0;
+    while (slot + 1 < odds.size() && (roll -= odds[slot].integer()) >= 0)
+        ++slot;
+    return slot;
+}
+
+std::string LocalActivities::odds() const {
+    Odds odds;
+    for (int i = 0; i < file["list"].size(); ++i)
+        if (const Json& entry = file["list"][i]; entry["activityType"].integer() == WHEEL)
+            for (int roll = 0; roll < Odds::ROLLS; ++roll) {
+                const Json& prize = entry["config"]["luckyWheel"][slotOf(roll)];
+                prize["isInGame"].integer() ? odds.count(prize["itemId"].integer()) : odds.count(prize["name"].text());
+            }
+    return odds.text();
+}
+
 Json LocalActivities::spin() const {
     const int spins = PlayerUtils::GetInt(KEY_SPINS);
     if (spins < 1)
         return Json::object().with("data", Json::object().with("status", NO_SPINS_LEFT));
-    const Json& odds = file["odds"];  // percent, by slot
-    int slot = 0;
-    for (int roll = Random::current().range(0, 100); slot + 1 < odds.size() && (roll -= odds[slot].integer()) >= 0;)
-        ++slot;
+    const int slot = slotOf(Random::current().range(0, Odds::ROLLS));
     return Json::object().with("data", Json::object().with("status", 1).with("sequenceId", slot).with("times", spins - 1));
 }

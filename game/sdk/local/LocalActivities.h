@@ -9,7 +9,9 @@ public:
 
     Json list() const;
     Json spin() const;
+    std::string odds() const;  // of the wheel, for the player
 
 private:
+    int slotOf(int roll) const;
     Json file;
 };

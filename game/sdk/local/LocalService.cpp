@@ -297,6 +297,7 @@ Json LocalService::showPage(std::string_view name) {
     put(text, "{phone}", Settings::current().text("about_phone"));
     put(text, "{mail}", Settings::current().text("about_mail"));
     put(text, "{uid}", ownUid());
+    put(text, "{odds}", LocalActivities(read("activities.json")).odds());
     ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
     if (name == MAIL && PlayerUtils::GetInt(KEY_LETTER_READ) == 0) {
         PlayerUtils::Save(KEY_LETTER_READ, 1);

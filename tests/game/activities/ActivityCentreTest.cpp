@@ -26,6 +26,7 @@ TEST_CASE_FIXTURE(ActivityFixture, "a roll of the wheel stops at the first runni
     for (const auto& [roll, slot] : cases)
         CHECK(Lottery::slotOf(roll, odds) == slot);
     CHECK(Lottery::slotOf(99, std::vector<float>(12, 1)) == 0);
+    CHECK(Lottery().oddsText() == "金币32%，道具32%，符石31%，钻石5%");  // the first slot has one roll more, the last one less
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the needle stops on the slot that is granted, for every slot") {

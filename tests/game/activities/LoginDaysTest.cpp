@@ -74,6 +74,17 @@ TEST_CASE_FIXTURE(ActivityFixture, "the next day's login reward can be taken wit
     CHECK(owned(ItemID::Diamond) == 10);
 }
 
+TEST_CASE_FIXTURE(ActivityFixture, "the login's offer to VIPs promises to double only what is doubled") {
+    table("SevenDayLoginRewardCfg", "SevenDayRewardVO",
+          {"<DayNum>1</DayNum><ItemId>1</ItemId><nCount>5</nCount><MultyRation>2</MultyRation>",
+           "<DayNum>2</DayNum><ItemId>1</ItemId><nCount>5</nCount><MultyRation>1</MultyRation>"});
+    for (const auto& [day, promise] : {std::pair{1, "贵客双倍"}, {2, "成为贵客"}}) {
+        SevenDayLoginManager::instance->setAlreadyLoginDayNum(day);
+        SevenDayLoginPanel::open()->UpdateRewards();
+        CHECK(text("BtnBuyVIP").ends_with(promise));
+    }
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "the rewards of login days") {
     struct Case {
         int day;

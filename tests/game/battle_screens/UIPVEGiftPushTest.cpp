@@ -75,7 +75,7 @@ TEST_CASE_FIXTURE(AfterBattle, "with nothing left to offer, each revival costs 5
     grow(3);
     purse(0, 99);
     UIPVEGiftPush::Show(false, "");
-    CHECK(text("label_littleTip") == "是否花费50钻石立即复活继续战斗！");
+    CHECK(text("label_littleTip") == "是否花费[d8431f]50钻石[-]\n立即复活继续战斗！");
     UIPVEGiftPush::instance->OnClickCallHelp();
     CHECK(revivals == 1);
     CHECK_FALSE(UIPVEGiftPush::isOpen());

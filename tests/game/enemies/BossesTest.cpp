@@ -120,6 +120,20 @@ TEST_CASE("no boss is stuck after a pet's skill") {
     CHECK(released > 10);
 }
 
+TEST_CASE("who becomes a giant while a boss enters is seen from behind") {
+    for (const BossFixture::Kind kind : {BossFixture::Giant, BossFixture::Chest, BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        const Camera& usual = *smoothfollow::self->startCamera;
+        REQUIRE(run.until([&] { return Camera::main().get() != &usual || length(usual.node().localPosition()) > 1; }));
+        ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 10);
+        run.step(2);
+        CHECK(Camera::main().get() == &usual);
+        CHECK(length(usual.node().localPosition()) == 0);
+    }
+}
+
 TEST_CASE("the camera's sweep up to a boss waits in a pause") {
     for (const BossFixture::Kind kind : {BossFixture::Giant, BossFixture::Chest}) {
         CAPTURE(int(kind));

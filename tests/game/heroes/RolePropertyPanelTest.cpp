@@ -1,6 +1,7 @@
 #include "engine/widgets/Label.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/RoleDoubleGiftUI.h"
+#include "game/heroes/RoleWakeUI.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
 
@@ -105,7 +106,7 @@ TEST_CASE_FIXTURE(Stand, "each level costs what the page says, the sixth is his 
     give(ItemID::Diamond, 1000);
     RolePropertyPanel::instance->UpgradeRole();
     RolePropertyPanel::instance->OneKeyUpgrade();
-    CHECK(text("labWhole") == "已满级");
+    CHECK(text("labWord") == "已满级");
     CHECK(level(KNIGHT) == 10);
     CHECK(coins() == before);
     CHECK(owned(ItemID::Diamond) == 1000);
@@ -138,7 +139,7 @@ TEST_CASE_FIXTURE(Stand, "the wings' dialog wakes a hero who is ready, and only 
     press("wakeUpIcon");
     press("wakeButton");
     CHECK(level(KNIGHT) == 6);
-    CHECK(text("desc") == "升级");
+    CHECK(RoleWakeUI::instance->node().below("labWord")->component<Label>()->text() == "升级");
 }
 
 TEST_CASE_FIXTURE(Stand, "the guide gives one level for nothing, and doesn't hold a hero who has none left") {
@@ -194,7 +195,7 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
     showHero(WITCH);
     CHECK(text("btnCheap").empty());
     press("btnLeft");
-    CHECK(text("labUnlockNote").empty());
+    CHECK(text("labWord").empty());
     SUBCASE("taken") {
         settings.set("payments=grant");
         press("btnCheap");
@@ -207,7 +208,7 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
         seconds(60);
         press("btnLeft");
         press("btnRight");
-        CHECK(!text("labUnlockNote").empty());
+        CHECK(!text("labWord").empty());
     }
     CHECK(text("btnCheap").empty());
 }

@@ -69,6 +69,7 @@ TEST_CASE_FIXTURE(Nest, "the normal egg: by chance, as the table says") {
     CHECK(drawn[2] == 0);
     CHECK(drawn[3] > 900);
     CHECK(drawn[3] < 1100);  // what is missing to a hundred is the first one's
+    CHECK(eggs.oddsText(OpenEggFrom::Exchange_Pet) == "钻石50%，精灵碎片50%");
     CHECK(eggs.getOpenEggInfo(OpenEggFrom::Exchange_Pet).configSuperId == 6);
     CHECK(eggs.GetMostRecentRewardItem().count > 0);
 

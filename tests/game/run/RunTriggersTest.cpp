@@ -8,6 +8,7 @@
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
 #include "game/track/RoadManager.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -76,6 +77,26 @@ TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that 
         step(30);
         spot.destroy();
     }
+}
+TEST_CASE_FIXTURE(RoadFixture, "a giant who passes a lesson isn't held by it later") {
+    RoadManager::self->isPlayerProtect = true;
+    put("<TutorialTrigger type='up'/>", 40, "layer='Marker'", 45);
+    ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 1);
+    hero.playerSpeed = 200;
+    REQUIRE(until([&] { return hero.obstructTutorial->isSlowDown; }));
+    REQUIRE(until([&] { return !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); }));
+    step(50);
+    CHECK(hero.curSpeed > 0);
+}
+TEST_CASE_FIXTURE(RoadFixture, "who dies in a lesson comes back to it in the lane that it expects") {
+    RoadManager::self->isPlayerProtect = true;
+    put("<TutorialTrigger type='left'/>", 40, "layer='Marker'", 45);
+    REQUIRE(until([&] { return hero.obstructTutorial->isSlowDown; }));
+    hero.Dead(true);
+    REQUIRE(until([&] { return hero.m_playerState == PlayerState::normal; }));
+    swipe(Gesture::left);
+    step(2);
+    CHECK(hero.roadIndex == 1);
 }
 TEST_CASE_FIXTURE(RoadFixture, "what was taught is not taught again in the same run") {
     hero.tutorialManager->EnterTutoral(TutorialType::TYPE_PLAYER_UP);

@@ -96,6 +96,12 @@ TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run un
     display().setSprineBossNoHP(true);
     CHECK(answerTo("BtnQuenthHelp") == "暂时无法提供帮助;");
 }
+TEST_CASE_FIXTURE(FightFixture, "an anger holds nothing while a super skill hides the display, which shows no friend then") {
+    run(HOLIDAY_BOSS);
+    GameRunUI::Hide(false);
+    GameRunUI::instance->PlayQuenthAngryFly();
+    CHECK(!paused());
+}
 TEST_CASE_FIXTURE(FightFixture, "an anger holds nothing when no friend will come, or the hero can't be paused") {
     struct : ModelLevel_Game_UI_Connector {
         int GetCurRoleID() override { return ItemID::Role1; }

@@ -46,6 +46,14 @@ TEST_CASE_FIXTURE(GameFixture, "the wheel's offers bring each of the four cards 
     CHECK(cards == "201 202 203 204 201 202 ");
 }
 
+TEST_CASE_FIXTURE(GameFixture, "the odds of the channel's wheel are those of its draws") {
+    Json file;
+    REQUIRE(Json::read(R"({"odds": [30, 60], "list": [{"activityType": 1, "config": {"luckyWheel": [
+        {"isInGame": 1, "itemId": 1}, {"isInGame": 0, "itemId": 0, "name": "签名卡"}]}}]})",
+                       file));
+    CHECK(LocalActivities(file).odds() == "签名卡70%，钻石30%");  // what is missing to a hundred is the last slot's
+}
+
 TEST_CASE_FIXTURE(GameFixture, "a clock that was ahead at one start leaves the scores of the week and of the championship") {
     constexpr double YEAR = 365 * 24 * 3600;
     Json players = Json::list();

@@ -48,7 +48,7 @@ TEST_CASE_FIXTURE(FallFixture, "the suggestion of the pause moves on with what t
             give(weapon, 0);
         GamePauseUI::Show();
         seconds(0.5);
-        CHECK(text("btnTitle") == "领  取");
+        CHECK(text("btnTitle") == "去看看");
         own(1100, 1);
         CHECK(text("btnTitle") == "强  化");
     }
@@ -57,7 +57,7 @@ TEST_CASE_FIXTURE(FallFixture, "the suggestion of the pause moves on with what t
         ItemManager::instance->UpgradeItemTo(31, 1);
         GamePauseUI::Show();
         seconds(0.5);
-        CHECK(text("btnTitle") == "领  取");
+        CHECK(text("btnTitle") == "去看看");
         own(31, 1);
         CHECK(text("btnTitle") == "升  级");
         own(31, 9);

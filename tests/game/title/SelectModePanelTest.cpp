@@ -19,7 +19,7 @@ TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later
     panels.ShowPanel(SelectModePanel::Name);
     pass(1);
     CHECK(all() == "5000 20 100 1 1 1 1 2 1 ");
-    CHECK(tips().find("金币 x 5000\n钻石 X 20\n") != std::string::npos);
+    CHECK(tips().find("金币 x 5000;钻石 X 20;") != std::string::npos);
     CHECK(tips().find("爆竹 x 2;") != std::string::npos);
     panels.HidePanel(SelectModePanel::Name, true);
     pass(6);

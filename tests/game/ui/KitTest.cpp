@@ -3,6 +3,8 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/ui/Listeners.h"
+#include "game/ui/kit/CentredRow.h"
+#include "game/ui/kit/GrowthColumns.h"
 #include "game/ui/kit/RowList.h"
 #include "game/ui/kit/Tabs.h"
 #include "tests/engine/ExpectedFaults.h"
@@ -41,6 +43,56 @@ TEST_CASE_FIXTURE(PanelFixture, "a tab shows its page alone") {
     CHECK(shop.componentBelow<Tabs>()->selected() == 1);
     CHECK(shop.child("gems")->active());
     CHECK(!shop.child("coins")->active());
+}
+
+TEST_CASE_FIXTURE(PanelFixture, "a price and its word stand in the middle of their button, however long they are") {
+    layout("Face", R"(<node name='Face'> <CentredRow gap='10' width='200'/> <node name='icon'> <Sprite size='50 50'/> </node>
+                        <node name='price'> <Label size='40'/> </node> <node name='word'> <Label text='购 买' size='40'/> </node> </node>)");
+    panels.ShowPanel("Face");
+    Node& face = *panels.GetTopPanel();
+    const auto edge = [&](const char* item, float side) {
+        const Node& node = *face.child(item);
+        const Ref<Label> label = node.component<Label>();
+        return (node.localPosition().x + side * (label ? label->printed().x : 50) / 2) * face.localScale().x;
+    };
+    for (const char* price : {"5", "4000", "1234567"}) {
+        CAPTURE(price);
+        face.child("price")->component<Label>()->setText(price);
+        face.component<CentredRow>()->layOut();
+        CHECK(edge("icon", -1) == doctest::Approx(-edge("word", 1)));
+        CHECK(edge("icon", 1) < edge("price", -1));
+        CHECK(edge("price", 1) < edge("word", -1));
+        CHECK(edge("word", 1) <= 100.1f);
+    }
+    face.child("icon")->setActive(false);
+    face.component<CentredRow>()->layOut();
+    CHECK(edge("price", -1) == doctest::Approx(-edge("word", 1)));
+}
+
+TEST_CASE_FIXTURE(PanelFixture, "of the next level's values only the better ones stand out, and a full-grown thing has none") {
+    layout("Growth", R"(<node name='Growth'> <GrowthColumns now='attack life' next='attack2 life2' arrows='arrow'/>
+                          <node name='attack'> <Label text='20' colour='#0000ff'/> </node> <node name='life'> <Label text='3' colour='#0000ff'/> </node>
+                          <node name='attack2'> <Label text='28' colour='#00ff00'/> </node> <node name='life2'> <Label text='3' colour='#00ff00'/> </node>
+                          <node name='arrow'/> <node name='stamp' active='false'/> </node>)");
+    panels.ShowPanel("Growth");
+    Node& page = *panels.GetTopPanel();
+    const auto standsOut = [&](const char* name) { return page.child(name)->component<Label>()->colour.g == 1; };
+    frames();
+    CHECK(standsOut("attack2"));
+    CHECK(!standsOut("life2"));
+
+    page.child("attack2")->component<Label>()->setText("20");
+    page.component<GrowthColumns>()->showFullGrown(true);
+    frames();
+    CHECK(!standsOut("attack2"));
+    CHECK(page.child("stamp")->active());
+    CHECK(!page.child("arrow")->active());
+
+    page.child("attack2")->component<Label>()->setText("30");  // another thing is shown on the same page
+    page.component<GrowthColumns>()->showFullGrown(false);
+    frames();
+    CHECK(standsOut("attack2"));
+    CHECK(!page.child("stamp")->active());
 }
 
 TEST_CASE_FIXTURE(PanelFixture, "a style gives attributes that the element's own override; an unknown one is an error") {

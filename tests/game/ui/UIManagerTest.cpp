@@ -229,6 +229,21 @@ TEST_CASE_FIXTURE(Desks, "a tip of several lines gets the room that it needs") {
     CHECK(height(0) - backs[0]->size.y / 2 >= height(1) + backs[1]->size.y / 2);
 }
 
+TEST_CASE_FIXTURE(Desks, "a long list of gifts stands in two columns, and the next tip on the same label in one") {
+    const auto heightOf = [&](const char* tip) {
+        Tips::show(tip);
+        seconds(1);
+        const float height = canvas.root().componentBelow<UIAlertItem>()->node().child("body/back")->component<Widget>()->size.y;
+        CHECK(tips().find("铁锹x2") != std::string::npos);
+        seconds(4);
+        return height;
+    };
+    const float four = heightOf("水壶x2\n放大镜x2\n铁锹x2\n金币 x2"),
+                eight = heightOf("水壶x2\n放大镜x2\n铁锹x2\n金币 x2\n水壶x2\n放大镜x2\n铁锹x2\n金币 x2");
+    CHECK(eight == doctest::Approx(four).epsilon(0.1));
+    CHECK(heightOf("水壶x2\n铁锹x2") < four);
+}
+
 // It used to finish the previous tip's exit, and came flying across the screen from there.
 TEST_CASE_FIXTURE(Desks, "a tip that is used again starts at its own place") {
     Tips::show("金币不足");

@@ -28,7 +28,7 @@ TEST_CASE_FIXTURE(Forge, "one button leads from no weapon to the best at its top
     give(ItemID::Coin, 5'000'000);
     give(ItemID::Diamond, 5000);
     show();
-    for (int taps = 0; text("labWhole") != "已满级"; ++taps) {
+    for (int taps = 0; text("labWord") != "已满级"; ++taps) {
         REQUIRE(taps < 400);
         const int left = money() - std::stoi(text("labPrice"));
         WeaponPropertyPanel::instance->OnClickUpgrade();

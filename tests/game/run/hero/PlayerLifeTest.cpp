@@ -2,6 +2,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/LevelManager.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/AirCross.h"
@@ -74,8 +75,11 @@ TEST_CASE_FIXTURE(RunFixture, "he dies once, the screens offer him a life, and h
     step(50);
     CHECK(screens.deaths == 1);
     CHECK(at() == fell);
+    const Node& camera = smoothfollow::self->node();
+    const Vec3 behind = hero.node().worldPosition() - camera.worldPosition();
     hero.Revive();
     CHECK(at() == Vec3{});
+    CHECK(length(hero.node().worldPosition() - camera.worldPosition() - behind) == doctest::Approx(0));  // no way back through the picture
     CHECK(hero.attribute->CurHp() == 3);
     CHECK(hero.safeTime == 2);
     step(10);
