@@ -21,7 +21,7 @@ static constexpr float FADE = 0.4f;       // seconds of music going
 static constexpr double LATEST = 0.2;     // a sound that couldn't begin by then is left out
 static constexpr double TOGETHER = 0.06;  // seconds between equal sounds that the ear takes for one, only louder
 static constexpr float DETUNED = 0.04;    // at most, of a sound with several takes
-static constexpr float MUSIC_UNDER_SPEECH = 0.35f, SOUNDS_UNDER_SPEECH = 0.45f;
+static constexpr float MUSIC_UNDER_SPEECH = 0.35f, SOUNDS_UNDER_SPEECH = 0.4f;
 static constexpr float STEP_BACK = 0.08f, RETURN = 0.4f;  // seconds that they take
 
 // One clip being played, heard or not.

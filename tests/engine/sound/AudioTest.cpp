@@ -251,8 +251,8 @@ TEST_CASE_FIXTURE(Audience, "all else steps back while somebody speaks") {
     const double music = strengthAt(0.5, 1500), before = strengthAt(0.5, 3000);
     CHECK(strengthAt(1.2, 1500) == doctest::Approx(0.35 * music).epsilon(0.05));
     CHECK(strengthAt(2.6, 1500) == doctest::Approx(music).epsilon(0.05));
-    CHECK(strengthAt(1.2, 440) == doctest::Approx(0.45 * strengthAt(3.2, 440)).epsilon(0.05));
-    CHECK(strengthAt(1.2, 3000) == doctest::Approx(0.45 * before).epsilon(0.05));
+    CHECK(strengthAt(1.2, 440) == doctest::Approx(0.4 * strengthAt(3.2, 440)).epsilon(0.05));
+    CHECK(strengthAt(1.2, 3000) == doctest::Approx(0.4 * before).epsilon(0.05));
     CHECK(strengthAt(2.6, 3000) == doctest::Approx(before).epsilon(0.05));
     CHECK(song.volume() == 1);
 }
