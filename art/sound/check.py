@@ -62,9 +62,10 @@ def faults_of(name, samples):
 
 
 def seam_faults(samples):
-    """The step from the end to the start must be one like those around it."""
-    around = np.abs(np.diff(np.r_[samples[-RATE // 100:], samples[:RATE // 100]]))
-    if abs(samples[0] - samples[-1]) > max(CLICK, 1.5 * np.percentile(around, 99)):
+    """From the end to the start the wave must bend no more than around them. A steep step alone may be a string's attack."""
+    bends = np.abs(np.diff(np.r_[samples[-RATE // 100:], samples[:RATE // 100]], 2))
+    seam = len(bends) // 2
+    if bends[seam - 1:seam + 1].max() > max(CLICK, 1.5 * np.percentile(bends, 99)):
         yield 'it clicks where it begins again'
 
 
