@@ -88,6 +88,13 @@ def brighter(loop):
     return np.fft.irfft(spectrum * 10 ** (decibels / 20)[:, None], len(loop), axis=0)
 
 
+def begin_at_rest(loop):
+    """Begins within the last 10 ms before the first beat, where the wave is nearest to silence. A beat on the seam itself would click,
+    since the encoder treats the end and the start apart."""
+    last = np.abs(loop[-RATE // 100:]).max(axis=1)
+    return np.roll(loop, len(last) - last.argmin(), axis=0)
+
+
 def level(loop, song):
     """Brings each section to the same loudness. The last one is followed by the first."""
     starts = [round(bar * BAR / EIGHTH / 2 * 60 / song.tempo * RATE) for _, bar, *_ in song.order] + [len(loop)]
@@ -99,7 +106,7 @@ def level(loop, song):
 
 def compose(name):
     song = Song((HERE / f'songs/{name}.song').read_text())
-    loop = level(brighter(play(song)), song)
+    loop = begin_at_rest(level(brighter(play(song)), song))
     (HERE / 'finished').mkdir(exist_ok=True)
     save(loop, HERE / f'finished/{name}.ogg', QUALITY)
     print(f'{name}: {song.bars} bars, {song.seconds():.1f} s, highest {np.abs(loop).max():.2f}')

@@ -209,7 +209,7 @@ class Collector(Regular):
     def open_eggs(self):
         self.go('btnEgg', EGGS)
         while free := next((path for path, text in self.texts().items() if text == '免费探险'), None):
-            self.tap(free.rsplit('/', 1)[0], then=DRAW)
+            self.tap(free.rsplit('/', 1)[0].removesuffix('/face'), then=DRAW)
             self.say('seconds 5')
             self.reach(EGGS, MAP)
         self.reach(MAP)

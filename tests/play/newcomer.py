@@ -108,7 +108,7 @@ def first_day(he):
     won = stars(he)
 
     enter(he, 3, '收集120枚金币')
-    hear_story(he, '路上撒了好多好多金币', '一枚也不会落下')
+    hear_story(he, '怪物搬宝藏，金币撒了一路', '一枚也不会落下')
     he.play(he.blunder)
     revive(he)
     pause_and_go_home(he)
@@ -125,7 +125,7 @@ def next_day(he, won, coins, diamonds):
     assert he.say(f'item {HERO}')['level'] == 2
     assert he.owned(ENERGY) == 100, 'it came back overnight, and no more than that'
     enter(he, 3, '收集120枚金币')
-    assert not he.reads('路上撒了好多好多金币'), 'a story is told once'
+    assert not he.reads('怪物搬宝藏，金币撒了一路'), 'a story is told once'
 
 
 def begin(data):

@@ -68,7 +68,7 @@ TEST_CASE_FIXTURE(PictureServer, "the cups that a downloaded atlas holds take it
     frames();
     PrizeCupMainPanel::Show();
     serve(1);
-    const auto atlasOf = [&](const char* cup) { return part(cup).child("icon")->component<Sprite>()->atlas(); };
+    const auto atlasOf = [&](const char* cup) { return part(cup).child("face/icon")->component<Sprite>()->atlas(); };
     CHECK(atlasOf("cup01").ends_with("CupAtlasOline"));
     CHECK(atlasOf("cup02") == "");
 }

@@ -26,7 +26,7 @@ TEST_CASE_FIXTURE(GameFixture, "a copy that names a missing row, or has dropped 
         const char *table, *from, *to, *misfit;
     } cases[] = {
         {"littleLevel", "<missionString>1<", "<missionString>777<", "missionString names the row 777, which MissionConfig lacks"},
-        {"littleLevel", "<vipRewardIds>5#3", "<vipRewardIds>5#777", "vipRewardIds names the row 777, which DropConfig lacks"},
+        {"littleLevel", "<vipRewardIds>4#6", "<vipRewardIds>4#777", "vipRewardIds names the row 777, which DropConfig lacks"},
         {"petList", ",5_3002_", ",5_777_", "evolveLevelStr names the row 777, which pay_config lacks"},
         {"weapon_property_", "<nextLevelWeaponId>1101", "<nextLevelWeaponId>2", "nextLevelWeaponId names the row 2, which weapon_property_ lacks"},
         {"EnemyAttribute", "<levelId>2<", "<levelId>1<", "it lacks the row with levelId 2, id 0"},
