@@ -148,7 +148,12 @@ void Audio::record(const std::string& path, bool limited) {
     if (inner->device)
         SDL_PauseAudioDevice(inner->device, true);
     else
-        inner->openMixer();
+        try {
+            inner->openMixer();
+        } catch (...) {
+            inner->recording.reset();  // nobody would mix for it
+            throw;
+        }
     inner->mixer->setLimiter(limited);
 }
 void Audio::endRecording() {
