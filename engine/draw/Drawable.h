@@ -9,6 +9,5 @@ class DrawList;
 class Drawable : public Component {
 public:
     virtual void draw(DrawList&) {}
-    virtual bool isFlat() const { return false; }  // needs no depth buffer, because it never adds a mesh
     static void describe(Description<Drawable>& d);
 };

@@ -1,5 +1,4 @@
 #include "engine/draw/Painter.h"
-#include "engine/draw/DepthSurface.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
@@ -160,25 +159,9 @@ void Painter::end() {
     const bool coversAll = findHidden() == wholePixelsOf(Screen::current().visible());
     Node* const root = std::exchange(world, nullptr);
     const bool worldShows = root && (!coversAll || renderer.warmingUp());
-    std::size_t last = strokes.size();  // that holds a mesh
-    while (last > 0 && !(strokes[last - 1].scene && !Renderer::isFlat(*strokes[last - 1].scene)))
-        --last;
-    if (worldShows || last > 0)
-        DepthSurface::begin();
     if (worldShows)
         renderer.draw(*root);
-    if (last > 0)
-        DepthSurface::use(false);
-    paint(0, last);
-    if (worldShows || last > 0)
-        DepthSurface::end();
-    paint(last, strokes.size());
-    drawSides();
-    strokes.clear();
-}
-void Painter::paint(std::size_t from, std::size_t to) {
-    for (std::size_t i = from; i < to; ++i) {
-        const Stroke& stroke = strokes[i];
+    for (const Stroke& stroke : strokes) {
         if (stroke.hidden == stroke.seen)
             continue;
         if (stroke.scene)
@@ -187,6 +170,8 @@ void Painter::paint(std::size_t from, std::size_t to) {
             gather(stroke);
     }
     flush();
+    drawSides();
+    strokes.clear();
 }
 void Painter::fillSides(const Picture& picture, Colour tint) {
     picture.wanted = true;

@@ -73,8 +73,7 @@ private:
     Area room() const;
     void add(const Corner (&corners)[4], const Picture& picture);
     static void study(Stroke& stroke);
-    Area findHidden();                             // returns the largest opaque rectangle
-    void paint(std::size_t from, std::size_t to);  // these strokes
+    Area findHidden();  // returns the largest opaque rectangle
     void gather(const Stroke& stroke);
     static Sizes sizesFor(const Stroke& stroke);
     Batch& batchFor(const Stroke& stroke);

@@ -68,7 +68,6 @@ public:
     void disabled() override;
     void animationStep(float dt) override;
     void draw(DrawList& list) override;
-    bool isFlat() const override { return true; }
     static void describe(Description<Particles>& d);
 
 private:

@@ -2,7 +2,6 @@
 #include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Vec.h"
-#include "engine/draw/DepthSurface.h"
 #include "engine/draw/Image.h"
 #include "engine/draw/SoftwareDriver.h"
 #include "engine/draw/TextureFile.h"
@@ -135,7 +134,6 @@ void Picture::readAgain() const {
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
     glFinish();  // see endDrawing()
-    windowDepth = DepthSurface::serve(nullptr);
     if (!canvas) {
         bind(0);
         glGenFramebuffers(1, &canvas);
@@ -155,7 +153,6 @@ void Picture::beginDrawing() {
 void Picture::endDrawing() {
     glFinish();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    DepthSurface::serve(windowDepth);
 }
 
 // The mean of four pixels, two channels at a time.

@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-class DepthSurface;
 class TextureFile;
 
 // A texture on the GPU. It can be made at any time, even without a window, because its pixels are uploaded when it is first
@@ -83,7 +82,6 @@ private:
     mutable std::vector<std::uint8_t> room;    // kept for the driver, from readAhead() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;          // for beginDrawing
-    DepthSurface* windowDepth = nullptr;     // while drawing goes here
     mutable bool blueFirst = false;          // the order of the texture's bytes
     mutable bool sent = false;               // all of it
     mutable int sentLevel = 0, sentRow = 0;  // of a new texture: how far it is sent

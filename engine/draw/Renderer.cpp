@@ -2,7 +2,6 @@
 #include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/DepthSurface.h"
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Haze.h"
 #include "engine/draw/Light.h"
@@ -133,11 +132,6 @@ void Renderer::gather(Node& subtree) {
         },
         false);
 }
-bool Renderer::isFlat(const Node& subtree) {
-    bool flat = true;
-    subtree.eachBelow<Drawable>([&](const Drawable& drawable) { flat = flat && (drawable.isFlat() || !drawable.inPlay()); }, false);
-    return flat;
-}
 void Renderer::fill(const View& view, unsigned layers) {
     list.begin(view);
     for (Drawable* drawable : seen)
@@ -146,8 +140,6 @@ void Renderer::fill(const View& view, unsigned layers) {
 }
 void Renderer::draw(Node& world) {
     prepare();
-    DepthSurface::begin();
-    DepthSurface::use(true);
     worldWanted = false;
     if (rehearsals > 0) {
         rehearse(--rehearsals);
@@ -167,7 +159,6 @@ void Renderer::draw(Node& world) {
         drawList(camera->clear == Camera::Clear::Sky, list.haze, 1);
     }
     glDisable(GL_SCISSOR_TEST);
-    DepthSurface::end();
 }
 void Renderer::draw(Node& subtree, const View& view, float alpha) {
     prepare();
@@ -175,16 +166,12 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
     gather(subtree);
     fill(view, ~0u);
     const bool flat = list.items.empty();  // sparks and trails only: what was drawn before can't hide them
-    if (!flat)
-        DepthSurface::use(true);
     clear(view, !flat, nullptr);
     if (flat)
         for (DrawList::Quads& run : list.runs)
             run.flags |= DrawItem::OnTop;
     drawList(false, nullptr, alpha);
     glDisable(GL_SCISSOR_TEST);
-    if (!flat)
-        DepthSurface::use(false);
 }
 
 void Renderer::clear(const View& view, bool depth, const Colour* colour) {

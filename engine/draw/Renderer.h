@@ -19,8 +19,6 @@ public:
     void draw(Node& world);                                   // with every camera in play; what lies below the interface's root is left out
     void draw(Node& subtree, const View& view, float alpha);  // over what was drawn before, without haze
 
-    static bool isFlat(const Node& subtree);  // needs no depth buffer
-
     // The graphics driver compiles each pipeline state at its first use, which stalls a frame. This warms up the usual
     // states invisibly, one in each of the next frames.
     void rehearse() { rehearsals = REHEARSALS; }

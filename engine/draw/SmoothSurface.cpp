@@ -1,11 +1,10 @@
 #include "engine/draw/SmoothSurface.h"
 #include "engine/base/Fault.h"
-#include "engine/draw/DepthSurface.h"
 #include <epoxy/gl.h>
 
 static constexpr int SAMPLES[] = {4, 0};  // a pixel, while it is drawn and when it is read
 
-SmoothSurface::SmoothSurface(int width, int height) : width(width), height(height), before(DepthSurface::serve(nullptr)) {
+SmoothSurface::SmoothSurface(int width, int height) : width(width), height(height) {
     glGenFramebuffers(2, surfaces);
     glGenRenderbuffers(2, colours);
     glGenRenderbuffers(1, &depth);
@@ -24,7 +23,6 @@ SmoothSurface::SmoothSurface(int width, int height) : width(width), height(heigh
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
 SmoothSurface::~SmoothSurface() {
-    DepthSurface::serve(before);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glDeleteFramebuffers(2, surfaces);
     glDeleteRenderbuffers(2, colours);

@@ -1,7 +1,5 @@
 #pragma once
 
-class DepthSurface;
-
 // While it exists, it takes what is drawn in place of the window, with smooth edges. A window has them on a graphics card
 // only (see Window.cpp), but a single picture may take the time that they cost without one.
 class SmoothSurface {
@@ -15,6 +13,5 @@ public:
 private:
     enum { Drawn, Read };
     int width, height;
-    DepthSurface* before;
     unsigned surfaces[2], colours[2], depth;
 };

@@ -22,7 +22,6 @@ public:
     void enabled() override { clear(); }
     void animationStep(float dt) override;
     void draw(DrawList& list) override;
-    bool isFlat() const override { return true; }
     static void describe(Description<Trail>& d);
 
 private:

@@ -68,7 +68,7 @@ Window::Window(const char* title, int width, int height) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    open(title, 0, 0);
+    open(title, DEPTH_BITS, 0);
     require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     software = drawsInSoftware();
     if (!software) {
@@ -96,8 +96,6 @@ void Window::open(const char* title, int depthBits, int samples) {
         close();
 }
 void Window::close() {
-    depth.release();
-    DepthSurface::serve(nullptr);
     if (context)
         SDL_GL_DeleteContext(context);
     if (window)
@@ -137,8 +135,6 @@ void Window::begin() {
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
     if (width != screen.width() || height != screen.height())
         screen.resize(width, height);
-    depth.resize(width, height);
-    DepthSurface::serve(software ? &depth : nullptr);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);

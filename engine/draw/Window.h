@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/draw/DepthSurface.h"
 #include "engine/draw/Screen.h"
 #include <string>
 
@@ -32,5 +31,4 @@ private:
     void* context = nullptr;
     void* lastFrame = nullptr;  // a fence after its last command, for an offscreen window
     bool software = false;
-    DepthSurface depth;  // of a software driver
 };
