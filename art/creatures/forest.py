@@ -257,11 +257,12 @@ clip rise 0.80
  .4   @calm body.ty=.30 *arm.z=110 leaf.x=30 body.y=180
  .7   @calm body.ty=-.06 body.y=360 *leg.x=-20 leaf.x=-20
  1    @calm body.y=360 body.x=10
-clip attack 0.70
+clip attack 0.80
  0    @calm
- .3   @calm body.x=-24 *arm.x=-150 body.ty=.04
- .5   @calm body.x=40 body.tz=.14 *arm.x=-50 leaf.x=40
- .65  body.x=34 body.tz=.12
+ .125 @calm body.x=-30 *arm.x=-160 *arm.z=20 body.ty=.04 leaf.x=-30 body.s=1.10
+ .375 @calm body.x=-36 *arm.x=-170 *arm.z=26 body.ty=.06 leaf.x=-36 body.s=1.16
+ .5   @calm body.x=44 body.tz=.18 *arm.x=-50 leaf.x=40 body.s=1
+ .65  body.x=38 body.tz=.16
  1    @calm
 clip left_hurt 0.40
  0    @calm body.z=38 body.y=30 *arm.z=110 leaf.z=-40 body.s=.9
