@@ -13,7 +13,7 @@
 static constexpr int BORDER_DEPTH = 1, DEPTH = 2, TAUGHT_BORDER_DEPTH = 9, TAUGHT_DEPTH = 10;
 static constexpr Colour MISSED{1, 0.29f, 0.22f, 1};
 static constexpr float PRAISE_FADES = 0.3f, MISS_FADES = 0.6f;  // seconds: a miss must be understood
-static constexpr float WIDEST_BORDER = 1.7f;  // it closes on the target as the time runs out
+static constexpr float WIDEST_BORDER = 1.7f;                    // it closes on the target as the time runs out
 
 void BossHit::created() { praise = mQTE.label->colour; }
 
