@@ -43,10 +43,11 @@ RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
 NEEDED = {
     'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill'],
     'enemies/crow': 'stand run sneak hurt1 hurt2 dizzy ready fly_attack attack death'.split(),
-    'enemies/carrier': 'stand run sneak attack hurt'.split(), 'enemies/plane': 'run rise sink circle'.split(),
+    'enemies/carrier': 'stand run sneak attack hurt'.split(), 'enemies/plane': 'run rise sink circle attack'.split(),
     'enemies/bomber': ['run', 'drop'], 'enemies/bat': 'run rise sink circle ready start attack hurt death'.split(),
     'enemies/shards': ['break'], 'enemies/stone_man': 'stand run drop ready attack hurt death'.split(),
     'enemies/rubble': ['break'], 'enemies/bomb': ['fall', 'lie'], 'enemies/bomb_mark': ['warn'],
+    'enemies/aim_mark': ['aim'], 'enemies/aim_mark_high': ['aim'],
     'bosses/feast_beast': 'stand action qte qte_dodge qte_finish failed call dizzy hurt death'.split(),
     'bosses/toad': 'stand fall qte failed throw_left throw_right death'.split(), 'bosses/stone': ['fly', 'break'],
     'bosses/mimic': 'run left_hurt right_hurt roll round'.split(),
