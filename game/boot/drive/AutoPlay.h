@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/boot/drive/FightWatch.h"
+#include "game/boot/drive/RunWatch.h"
 
 enum class Gesture;
 
@@ -16,7 +16,7 @@ public:
     static void start(const Skill& skill);  // also anew, with other skill
     static void stop();
 
-    FightWatch watch;  // since the start
+    RunWatch watch;  // since the start
     void inputStep() override;
     static void describe(Description<AutoPlay>& d);
 

@@ -221,8 +221,12 @@ static Json autoplay(const Driver::Arguments& given) {
 static Json watched() {
     const Ref<AutoPlay> player = Scenes::current().kept().component<AutoPlay>();
     require(bool(player), "autoplay on");
-    const FightWatch& watch = player->watch;
-    return Json::object().with("hearts", rounded(watch.heartsLost())).with("boss", rounded(watch.longestBoss)).with("wait", rounded(watch.longestWait));
+    const RunWatch& watch = player->watch;
+    return Json::object()
+        .with("hearts", rounded(watch.heartsLost()))
+        .with("wait", rounded(watch.longestWait))
+        .with("boss", rounded(watch.longestBoss))
+        .with("waitAtBoss", rounded(watch.longestWaitAtBoss));
 }
 
 void addRunCommands(Driver& driver) {
