@@ -23,9 +23,9 @@ def armed(level):
 
 
 def hit_points(level):
-    """The boss goes on to grow where the hero can't."""
-    tap = TAPS[level] if level < len(TAPS) else TAPS[-1] + (level - len(TAPS) + 1) * (TAPS[-1] - TAPS[-2])
-    return round(WORTH_TAPS * tap, -1)
+    """The last levels are for a hero who can't grow any more, but has learnt to use his tools."""
+    known = min(level, len(TAPS) - 1)
+    return round(WORTH_TAPS * TAPS[known] * 1.3 ** (level - known), -1)
 
 
 def rewards(level):
