@@ -35,10 +35,10 @@ PROPS = (3, 4, 3, 1000)                                                         
 VIP_LEVELS = 6
 BOMBS_FALL = 13                                                                            # from this level on
 DEFENCES = ('hold', 'stones', 'waves')                                                     # the hero stands, and the enemies come to him
-AT_A_TIME, HOLD_EVERY = 4, 1.1                                                             # of them; seconds between two
+AT_A_TIME, HOLD_EVERY = 4, 1.2                                                             # of them; seconds between two
 REACH = 120                                                                                # of a blow: nearer than this an enemy is 100 pixels high
 STONE_EVERY = 2.3                                                                           # enemies: content/world/defend_stop.xml
-WAVES = ((3, 1.3, 8), (4, 1.2, 12), (4, 1.1, 16))                                          # at a time, seconds between two, in all
+WAVES = ((3, 1.2, 8), (4, 1.1, 12), (4, 0.9, 16))                                          # at a time, seconds between two, in all
 
 
 FOUND = blocks.read(FILE)

@@ -1,7 +1,7 @@
 """What the map costs a slow player: 1.6 strokes a second, one in five misses, one move in ten fails, a hero as strong as advised.
 
 No boss takes him too long or keeps him waiting. SEEDS=10 plays every level so often, LEVELS=24,37 only these. It prints what each
-costs, and then no level may cost much more than its neighbours.
+costs, and then no level may cost much more than its neighbours, nor the end of the map less than its beginning.
 """
 import os
 import statistics
@@ -51,6 +51,10 @@ def climb(seed):
 
 
 def unfair(hearts):
+    if len(hearts) == len(MAP):
+        thirds = [statistics.mean(hearts[level] for level in MAP[third * len(MAP) // 3:(third + 1) * len(MAP) // 3]) for third in range(3)]
+        if thirds != sorted(thirds):
+            yield f'the map gets easier: its thirds cost {" and ".join(f"{each:.1f}" for each in thirds)} hearts a level'
     for level, lost in hearts.items():
         beside = [hearts[other] for other in (level - 1, level + 1) if other in hearts]
         if beside and lost > FAIR * statistics.mean(beside) + SPARE:
