@@ -60,6 +60,7 @@ public:
     // calls `loaded`.
     std::vector<std::string> newAssertName;
     bool isLoadResourceEvent = false;  // the swap is still to be started
+    int placesPassed = 0;              // in this run
     void showNewPlace();               // its light and sky; called deep in the tunnel, where the change can't be seen
     void loaded();
 

@@ -6,6 +6,7 @@
 class AutoPlay : public Component {
 public:
     static void set(bool on);
+    static int moves();  // lane changes, jumps, slides and blows so far
     void inputStep() override;
     static void describe(Description<AutoPlay>& d);
 
@@ -13,5 +14,8 @@ private:
     void steer();
     void learn();
     void strike();
+    void count();
     double lastStrike = 0;  // game time
+    int made = 0;
+    bool shifting = false, jumping = false, sliding = false;
 };
