@@ -4,6 +4,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
+#include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
@@ -55,12 +56,15 @@ void RunEffects::frameStep(float dt) {
         puff(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
     const int hp = h.attribute->CurHp();
+    const bool blinks = h.modelControl && h.modelControl->ShowHurtEffect();
     if (hp < lastHp) {
         puff(hurt);
         stumbling = 1;
-    }
+    } else if (blinks && !wasBlinking)
+        puff(back);
+    wasBlinking = blinks;
     stumble(dt);
     lastHp = hp;
 }
 
-void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt); }
+void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt, back); }
