@@ -7,7 +7,14 @@
 #include "game/track/RoadManager.h"
 #include <utility>
 
+float& EndlessPace::own() {
+    if (ownSpeed == 0)
+        ownSpeed = hero().m_moveSpeed;
+    return ownSpeed;
+}
+
 void EndlessPace::beginFight() {
+    own();
     hero().attackDistance = reach;
     GameEventDispatcher::dispatcherEvent(AmbushEvent());
 }
@@ -18,9 +25,16 @@ void EndlessPace::frameStep(float dt) {
     const bool ambushed = hero().isEnemyRoadTouchMode;
     if (!std::exchange(fighting, ambushed) && ambushed)
         beginFight();
-    const float wanted = fighting ? fight / hero().playTime : start + each * float(min(RoadManager::self->placesPassed, most));
+    const int passed = min(RoadManager::self->placesPassed, most);
+    if (std::exchange(places, passed) < passed)
+        own() += faster;
+    if (ownSpeed == 0)
+        return;
+    const float wanted = fighting ? fight / hero().playTime : ownSpeed;
     float& now = hero().m_moveSpeed;
     now = clamp(wanted, now - acceleration * dt, now + acceleration * dt);
+    if (!fighting && now == ownSpeed)
+        ownSpeed = 0;
 }
 
-void EndlessPace::describe(Description<EndlessPace>& d) { FIELDS(d, start, each, most, reach, fight, acceleration); }
+void EndlessPace::describe(Description<EndlessPace>& d) { FIELDS(d, faster, most, reach, fight, acceleration); }

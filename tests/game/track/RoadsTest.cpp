@@ -4,6 +4,7 @@
 #include "game/run/LevelAttribute.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Scale.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/Hazard.h"
 #include "game/track/MapRandom.h"
@@ -202,15 +203,18 @@ struct Roads : GameFixture {
                         check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), a.length - a.rows->back().at + b.rows->front().at, speed);
             }
     }
+    float endlessSpeed() {
+        const Ref<Node> hero = scene.templates.copy("world/hero", scene.stage.root(), false);
+        const EndlessPace& pace = *hero->component<EndlessPace>();
+        const float speed = hero->component<Player>()->m_moveSpeed + pace.faster * float(pace.most);
+        hero->destroy();
+        scene.stage.finish();
+        return speed;
+    }
     std::set<std::string> reported;
     std::deque<Rows> tunnel;  // one for each group
 };
 }  // namespace
-
-static float endlessSpeed() {
-    const EndlessPace pace;
-    return pace.start + pace.each * float(pace.most);
-}
 
 TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its levels") {
     LevelManager& levels = *scene.stage.root().add<LevelManager>();
