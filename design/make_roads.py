@@ -28,6 +28,8 @@ SIDE_ORDER = 'abcadbcd'                                            # how surroun
 LANE, PIECE = 12, 500
 TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
 TUNNEL_ROWS = 90, 240
+OUT_OF_SIGHT = 100                                                 # So far on, what lies before the tunnel may go.
+GATE = -14                                                         # before a tunnel, and clear of its rock
 # What stands in a tunnel belongs to no place, and so not to the pool that changes there. A model for each lane, and the volume's depth, height and place.
 TUNNEL_BARS = {'o': ('round_a', 'DeadTrigger', 'size="9 16 3" centre="0 8 -2"'), 'j': ('jump_a', 'Trap10Trigger', 'size="11 6 2" centre="0 3 0"')}
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
@@ -391,7 +393,9 @@ def make_tunnel():
     write_template('world/roads', name, [
         f'<use template="world/road_piece" name="{name}">', f'  <set path="side" model="road/between/tunnel" scale="1 1 {TUNNEL / PIECE}"/>',
         f'  <set path="end" at="0 0 {TUNNEL}"/> <set path="markers/end1" at="0 0 {TUNNEL - 10}"/>', f'  <SceneTransition coinGrounp="{shown}"/>',
-        '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
+        '  <PlaceGate/>', f'  <node name="gate" at="0 0 {GATE}" model="road/between/gate"> '
+        '<node name="word" at="0 77 -4.5"> <Text3D size="15" colour="#fff2b0" outline="#3a1f80"/> </node> </node>',
+        f'  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 {OUT_OF_SIGHT}"> '
         '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node> </node>',
         '  <node name="indoors" layer="Marker" at="0 0 20"> <LevelTrigger level="2"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
         f'  <node name="outdoors" layer="Marker" at="0 0 {TUNNEL - 6}"> <CameraTrigger toLevel="6"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
