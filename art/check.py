@@ -42,6 +42,7 @@ RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
 # Clips that must be there, in any order.
 NEEDED = {
     'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill'],
+    'heroes/greetings': [f'greet{hero}' for hero in range(100, 106)],
     'enemies/crow': 'stand run sneak hurt1 hurt2 dizzy ready fly_attack attack death'.split(),
     'enemies/carrier': 'stand run sneak attack hurt'.split(), 'enemies/plane': 'run rise sink circle'.split(),
     'enemies/bomber': ['run', 'drop'], 'enemies/bat': 'run rise sink circle ready start attack hurt death'.split(),
