@@ -12,7 +12,7 @@ from PIL import Image
 
 from figures import render_thing
 from stage import ART, model
-from vector import blur, down, draw, ellipse, line, path, rect, slant
+from vector import blur, down, draw, ellipse, line, path, rect
 
 WIDTH, HEIGHT = 720, 2560
 SCALE = 1                                  # pixels for one unit
@@ -20,7 +20,7 @@ THEMES = json.loads((ART / 'road/themes.json').read_text())
 
 NODES = [(round(205 * math.sin(i * .92 + .35 * math.sin(i * .5))), 190 + i * 117) for i in range(20)]
 
-CLEARINGS = ((50, 775), (50, 1594), (-150, 380))       # for special levels
+CLEARINGS = ((50, 775), (-20, 1243), (50, 1594), (170, 2245), (-150, 380))       # for special levels
 PONDS = ((-370, 640), (375, 1130), (-365, 1800), (370, 2200), (378, 330))
 POND = (140, 105)                          # half width and height
 
@@ -110,9 +110,10 @@ def hill(c, x, y, reach, height):
            f'S{x + reach * .7:.0f} {y - height * .42:.0f} {x + reach:.0f} {y:.0f}Q{x:.0f} {y + reach * .3:.0f} {x - reach:.0f} {y:.0f}Z'
     crown = f'M{x - reach * .56:.0f} {y - height * .62:.0f}Q{x - reach * .34:.0f} {y - height * 1.02:.0f} {x + reach * .04:.0f} {y - height * .93:.0f}' \
             f'Q{x - reach * .2:.0f} {y - height * .84:.0f} {x - reach * .56:.0f} {y - height * .62:.0f}Z'
-    return (ellipse(x + reach * .2, y + reach * .06, reach * .98, reach * .24, c['shadow'], opacity=.6, filter=blur(4))
-            + path(dome, down(c['verge'], c['ground'], c['ground2'])) + path(dome, slant(c['ground'] + '@0', c['ground'] + '@0', c['shadow'] + '@.7'))
-            + path(crown, '#ffffff', opacity=.38))
+    shade = f'M{x + reach:.0f} {y:.0f}Q{x:.0f} {y + reach * .3:.0f} {x - reach:.0f} {y:.0f}Q{x + reach * .1:.0f} {y + reach * .04:.0f} {x + reach * .52:.0f} {y - height * .6:.0f}' \
+            f'Q{x + reach * .82:.0f} {y - height * .28:.0f} {x + reach:.0f} {y:.0f}Z'
+    return (ellipse(x + reach * .2, y + reach * .08, reach * .96, reach * .22, c['shadow'], opacity=.35) + path(dome, down(c['verge'], c['ground2']))
+            + path(shade, c['shadow'], opacity=.3) + path(crown, '#ffffff', opacity=.34))
 
 
 def ground(theme):

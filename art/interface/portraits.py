@@ -27,7 +27,6 @@ MAKERS = {f'pictures/{family}.png': atlas_of(scale, family)
 MAKERS['pictures/title.png'] = made_by('posters', 'title')
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
-    MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)
 for chapter in (1, 2, 3):
     for number in (1, 2):
         MAKERS[f'pictures/map_chapter{chapter}_{number}.png'] = made_by('mapground', 'half', chapter, number)

@@ -2,7 +2,7 @@
 from figures import HEROES, posed, render
 
 MOMENTS = 6
-SIZE = 136, 176                        # a picture; its lower edge lies just below the feet
+SIZE = 124, 160                        # a picture; its lower edge lies just below the feet
 TALL, MIDDLE = 1.88, .88               # metres of that height, and what stands in its middle
 
 
