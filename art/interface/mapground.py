@@ -104,6 +104,10 @@ def hills():
     return sorted(found, key=lambda spot: -spot[1])
 
 
+def lighter(colour):
+    return '#' + ''.join(f'{round(int(colour[i:i + 2], 16) * .76 + 61):02x}' for i in (1, 3, 5))
+
+
 def hill(c, x, y, reach, height):
     """Lit from the upper left, with its shadow on the other side."""
     dome = f'M{x - reach:.0f} {y:.0f}C{x - reach * .72:.0f} {y - height * .5:.0f} {x - reach * .5:.0f} {y - height:.0f} {x - reach * .06:.0f} {y - height:.0f}' \
@@ -112,7 +116,7 @@ def hill(c, x, y, reach, height):
             f'Q{x - reach * .2:.0f} {y - height * .84:.0f} {x - reach * .56:.0f} {y - height * .62:.0f}Z'
     shade = f'M{x + reach:.0f} {y:.0f}Q{x:.0f} {y + reach * .3:.0f} {x - reach:.0f} {y:.0f}Q{x + reach * .1:.0f} {y + reach * .04:.0f} {x + reach * .52:.0f} {y - height * .6:.0f}' \
             f'Q{x + reach * .82:.0f} {y - height * .28:.0f} {x + reach:.0f} {y:.0f}Z'
-    return (ellipse(x + reach * .2, y + reach * .08, reach * .96, reach * .22, c['shadow'], opacity=.35) + path(dome, down(c['verge'], c['ground2']))
+    return (ellipse(x + reach * .2, y + reach * .08, reach * .96, reach * .22, c['shadow'], opacity=.35) + path(dome, down(lighter(c['ground']), c['ground2']))
             + path(shade, c['shadow'], opacity=.3) + path(crown, '#ffffff', opacity=.34))
 
 
