@@ -65,6 +65,11 @@ IN_ORDER = {
         laugh skill'''.split(),
 }
 
+# Metres from the joints of the head and of the cape's lower half: the helmet's middle; the cape in its middle and at its edge.
+HERO_CLIPS = 'heroes/hero_clips', 'heroes/hero_menu_clips', 'heroes/greetings'
+HELMET, CAPE, HELMET_REACH = np.array([0, .3, 0, 1]), np.array([[0, -.11, -.01, 1], [0, -.22, -.02, 1]]), .4
+MOMENTS, LYING = 17, {'slide', 'slide_dive', 'death'}
+
 # ... and here it must begin with this.
 PET = 'select stand level_up evolve'.split()
 FIRST = {f'pets/pet{n}': PET for n in (3, 4, 5, 6, 8)} | {f'pets/pet{n}': PET + ['select_grown'] for n in (1, 2)}
@@ -184,6 +189,8 @@ def clip_faults(file, name):
         yield f'clips must be {" ".join(IN_ORDER[name])}, in this order'
     if name in FIRST and clips[:len(FIRST[name])] != FIRST[name]:
         yield f'clips must begin with {" ".join(FIRST[name])}'
+    if name in HERO_CLIPS:
+        yield from cape_faults(file)
     if len(set(clips)) < len(clips):
         yield 'two clips of one name'
     for clip in file.g.get('animations', []):
@@ -195,6 +202,18 @@ def clip_faults(file, name):
                 yield f'clip {clip["name"]}: times and values differ in number'
         if not clip['channels'] or file.length(clip['name']) <= 0:
             yield f'clip {clip["name"]}: has no length'
+
+
+def cape_faults(file):
+    """A cape that flies up too far goes through the helmet."""
+    knight = Glb(ART.parent / 'build/art/models/heroes/hero100.glb')
+    for clip in sorted(set(file.clips) - LYING):
+        for i in range(MOMENTS):
+            knight.pose(clip, i / (MOMENTS - 1), file)
+            helmet = (knight.world['head'] @ HELMET)[:3]
+            if min(np.linalg.norm((knight.world['cape2'] @ part)[:3] - helmet) for part in CAPE) < HELMET_REACH:
+                yield f'clip {clip}: the cape is in the helmet after {i / (MOMENTS - 1):.0%}'
+                break
 
 
 if __name__ == '__main__':
