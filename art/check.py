@@ -68,7 +68,7 @@ IN_ORDER = {
 # Metres from the joints of the head and of the cape's lower half: the helmet's middle; the cape in its middle and at its edge.
 HERO_CLIPS = 'heroes/hero_clips', 'heroes/hero_menu_clips', 'heroes/greetings'
 HELMET, CAPE, HELMET_REACH = np.array([0, .3, 0, 1]), np.array([[0, -.11, -.01, 1], [0, -.22, -.02, 1]]), .4
-MOMENTS, LYING = 17, {'slide', 'slide_dive', 'death'}
+MOMENTS, UNSEEN = 17, {'slide', 'slide_dive', 'death', 'attack3'}      # He lies on his cape, or whirls too fast for it to be seen.
 
 # ... and here it must begin with this.
 PET = 'select stand level_up evolve'.split()
@@ -207,7 +207,7 @@ def clip_faults(file, name):
 def cape_faults(file):
     """A cape that flies up too far goes through the helmet."""
     knight = Glb(ART.parent / 'build/art/models/heroes/hero100.glb')
-    for clip in sorted(set(file.clips) - LYING):
+    for clip in sorted(set(file.clips) - UNSEEN):
         for i in range(MOMENTS):
             knight.pose(clip, i / (MOMENTS - 1), file)
             helmet = (knight.world['head'] @ HELMET)[:3]

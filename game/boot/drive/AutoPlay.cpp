@@ -16,7 +16,6 @@
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include <cmath>
-#include <utility>
 
 static constexpr double STRIKE_EVERY = 0.3;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;   // seconds before a bar
@@ -32,11 +31,6 @@ void AutoPlay::set(bool on) {
         kept.add<AutoPlay>();
     else if (!on && player)
         player->destroy();
-}
-
-int AutoPlay::moves() {
-    const Ref<AutoPlay> player = Scenes::current().kept().component<AutoPlay>();
-    return player ? player->made : 0;
 }
 
 namespace {
@@ -116,16 +110,8 @@ void AutoPlay::strike() {
     const Ref<BossHit> target = BossBattleManager::instance ? BossBattleManager::instance->nextTarget() : nullptr;
     if (target)
         target->OnClickBoss();
-    if (target || Swiped::strikeNearest()) {
+    if (target || Swiped::strikeNearest())
         lastStrike = now;
-        ++made;
-    }
-}
-
-void AutoPlay::count() {
-    const Player& hero = *Player::self;
-    const auto begun = [](bool& was, bool now) { return !std::exchange(was, now) && now; };
-    made += begun(shifting, hero.ShowShiftAnimation()) + begun(jumping, hero.doingJump) + begun(sliding, hero.downLastTime > 0);
 }
 
 // Where a move is taught, the hero waits for it.
@@ -146,7 +132,6 @@ void AutoPlay::inputStep() {
     if (!Player::self || Player::self->m_playerState != PlayerState::normal)
         return;
     Player& hero = *Player::self;
-    count();
     if (hero.isEnemyRoadTouchMode)
         return strike();
     hero.obstructTutorial->isSlowDown ? learn() : steer();

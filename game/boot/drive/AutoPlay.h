@@ -6,7 +6,6 @@
 class AutoPlay : public Component {
 public:
     static void set(bool on);
-    static int moves();  // lane changes, jumps, slides and blows so far
     void inputStep() override;
     static void describe(Description<AutoPlay>& d);
 
@@ -14,8 +13,5 @@ private:
     void steer();
     void learn();
     void strike();
-    void count();
     double lastStrike = 0;  // game time
-    int made = 0;
-    bool shifting = false, jumping = false, sliding = false;
 };
