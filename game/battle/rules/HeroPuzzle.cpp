@@ -3,7 +3,6 @@
 #include "game/core/ItemManager.h"
 
 static constexpr int PUZZLES[] = {1053, 1055, 1057};  // the items of their first three pieces
-static constexpr int FIRST_PUZZLE = PUZZLES[0];       // shown when the reward has no piece
 
 static HeroId heroOf(std::string_view sprite) {
     sprite.remove_prefix(sprite.find('_') + 1);
@@ -15,11 +14,16 @@ static int piecesOf(int item) { return clamp(ItemManager::instance->count(item),
 
 static HeroId heroOfPuzzle(int item) { return heroOf(ItemManager::instance->GetItem(item).spriteName); }
 
-int HeroPuzzle::nextPiece() {
+// The puzzle on which the player is at work; 0 when he has all their heroes.
+static int puzzleInWork() {
     for (const int puzzle : PUZZLES)
         if (!ItemManager::instance->owns(heroOfPuzzle(puzzle).value))
-            return piecesOf(puzzle) < PIECES - 1 ? puzzle : puzzle + 1;
+            return puzzle;
     return 0;
+}
+int HeroPuzzle::nextPiece() {
+    const int puzzle = puzzleInWork();
+    return puzzle && piecesOf(puzzle) == PIECES - 1 ? puzzle + 1 : puzzle;
 }
 
 static void exchange(int puzzle) {
@@ -42,8 +46,10 @@ HeroPuzzle HeroPuzzle::settle(const std::vector<ItemStack>& reward) {
     for (const ItemStack& entry : reward)
         if (const Item& item = items.GetItem(entry.itemId); isPiece(item.spriteName))
             won = &item;
-    if (!won)
-        return {.pieces = piecesOf(FIRST_PUZZLE)};
+    if (!won) {
+        const int inWork = puzzleInWork(), shown = inWork ? inWork : PUZZLES[0];
+        return {false, heroOfPuzzle(shown), items.GetItem(shown).spriteName, inWork ? piecesOf(inWork) : PIECES};
+    }
 
     const std::string& sprite = won->spriteName;
     HeroPuzzle puzzle{true, heroOf(sprite), sprite.substr(0, sprite.find('4')), piecesOf(won->itemId)};
