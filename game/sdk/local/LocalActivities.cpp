@@ -9,7 +9,8 @@
 
 // The game adds the spins of its offers to this count without telling the service, so the service shares its key.
 static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
-static constexpr const char *KEY_DAY = "service_wheel_day", *KEY_SPUN = "service_wheel_spun";  // the second: that day
+static constexpr const char* KEY_DAY = "service_wheel_day";    // on which free spins came last
+static constexpr const char* KEY_SPUN = "service_wheel_spun";  // the spins since then
 static constexpr int WHEEL = 1, NO_SPINS_LEFT = -4;
 static constexpr double A_WEEK = 7 * 24 * 3600;  // seconds
 
