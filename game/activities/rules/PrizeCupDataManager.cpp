@@ -118,8 +118,9 @@ void PrizeCupDataManager::countFirstDay() {
     }
 }
 
+// A streak never runs over the turn of the year.
 void PrizeCupDataManager::countNewDay(DateTime last, DateTime today) {
-    const bool follows = today.ticks - last.ticks == DateTime::DAY;
+    const bool follows = today.year() == last.year() && today.ticks - last.ticks == DateTime::DAY;
     nLoginDaysAll = sumWithin(nLoginDaysAll, 1);
     nLoginDaysCur = follows ? sumWithin(nLoginDaysCur, 1) : 1;
     nLoginDaysMax = max(nLoginDaysMax, nLoginDaysCur);
