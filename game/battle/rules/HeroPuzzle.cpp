@@ -3,6 +3,7 @@
 #include "game/core/ItemManager.h"
 
 static constexpr int PUZZLES[] = {1053, 1055, 1057};  // the items of their first three pieces
+static constexpr int FIRST_PUZZLE = PUZZLES[0];       // shown when the reward has no piece
 
 static HeroId heroOf(std::string_view sprite) {
     sprite.remove_prefix(sprite.find('_') + 1);
@@ -14,16 +15,11 @@ static int piecesOf(int item) { return clamp(ItemManager::instance->count(item),
 
 static HeroId heroOfPuzzle(int item) { return heroOf(ItemManager::instance->GetItem(item).spriteName); }
 
-// The puzzle on which the player is at work; 0 when he has all their heroes.
-static int puzzleInWork() {
+int HeroPuzzle::nextPiece() {
     for (const int puzzle : PUZZLES)
         if (!ItemManager::instance->owns(heroOfPuzzle(puzzle).value))
-            return puzzle;
+            return piecesOf(puzzle) < PIECES - 1 ? puzzle : puzzle + 1;
     return 0;
-}
-int HeroPuzzle::nextPiece() {
-    const int puzzle = puzzleInWork();
-    return puzzle && piecesOf(puzzle) == PIECES - 1 ? puzzle + 1 : puzzle;
 }
 
 static void exchange(int puzzle) {
@@ -46,10 +42,8 @@ HeroPuzzle HeroPuzzle::settle(const std::vector<ItemStack>& reward) {
     for (const ItemStack& entry : reward)
         if (const Item& item = items.GetItem(entry.itemId); isPiece(item.spriteName))
             won = &item;
-    if (!won) {
-        const int inWork = puzzleInWork(), shown = inWork ? inWork : PUZZLES[0];
-        return {false, heroOfPuzzle(shown), items.GetItem(shown).spriteName, inWork ? piecesOf(inWork) : PIECES};
-    }
+    if (!won)
+        return {.pieces = piecesOf(FIRST_PUZZLE)};
 
     const std::string& sprite = won->spriteName;
     HeroPuzzle puzzle{true, heroOf(sprite), sprite.substr(0, sprite.find('4')), piecesOf(won->itemId)};

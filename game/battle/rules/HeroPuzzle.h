@@ -20,7 +20,6 @@ struct HeroPuzzle {
     // The item of the piece that a battle should bring next, for the first of the heroes who isn't owned. 0 when all are.
     static int nextPiece();
     // The puzzle to show for a reward that has just been granted. A complete one is exchanged for its hero in this call.
-    // Without a new piece it is the one on which the player is at work, or a complete one when he has all the heroes.
     static HeroPuzzle settle(const std::vector<ItemStack>& reward);
     // Exchanges those whose fourth piece came after the game was closed, at the next start.
     static void exchangeComplete();

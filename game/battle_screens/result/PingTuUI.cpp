@@ -10,9 +10,8 @@
 
 void PingTuUI::show(const HeroPuzzle& puzzle) {
     node().setActive(true);
-    const bool missed = !puzzle.hasNewPiece && puzzle.pieces < HeroPuzzle::PIECES;
-    labMessage->setText(missed ? "很可惜，本次未能获得碎片" : "集满拼图即可免费召唤");
-    labHero->node().setActive(!missed);
+    labMessage->setText(puzzle.hasNewPiece ? "集满拼图即可免费召唤" : "很可惜，本次未能获得碎片");
+    labHero->node().setActive(puzzle.hasNewPiece);
     labHero->setText(ItemManager::instance->GetItem(max(puzzle.hero.value, 0)).name);
     background->setPicture(puzzle.prefix + "0");
     int number = 0;

@@ -64,10 +64,14 @@ void SevenDayLoginManager::ResetData() {
     setLoginRewardGotten(false);
 }
 
-static std::string wordsForWeapon(const char* verb) {
+static std::string grantSpecialWeapon() {
     constexpr int WEAPON = SevenDayLoginManager::SPECIAL_WEAPON;
+    ItemManager& items = ItemManager::current();
+    const bool owned = items.owns(WEAPON);
+    if (!owned)
+        items.AddItem(WEAPON, 1);
     const HeroId hero = WeaponConfig::FindWeaponOwner(WeaponId(WEAPON));
-    return textOf("{}{}专属高级武器:\n{}", verb, ItemManager::instance->GetItem(hero.value).name, ItemManager::instance->GetItem(WEAPON).name);
+    return textOf("{}{}专属高级武器:\n{}", owned ? "你已经拥有" : "恭喜你获得了", items.GetItem(hero.value).name, items.GetItem(WEAPON).name);
 }
 
 std::string SevenDayLoginManager::claim(bool vip) {
@@ -78,14 +82,10 @@ std::string SevenDayLoginManager::claim(bool vip) {
     if (!reward)
         return "领奖失败";
     setLoginRewardGotten(true);
-    const bool hadWeapon = ItemManager::instance->owns(SPECIAL_WEAPON);
-    if (day == WEEK && !hadWeapon) {
-        ItemManager::instance->AddItem(SPECIAL_WEAPON, 1);
-        return wordsForWeapon("恭喜你获得了");
-    }
+    if (day == WEEK)
+        return grantSpecialWeapon();
     ItemManager::instance->AddItem(reward->ItemId, reward->countFor(vip));
-    const std::string words = textOf("恭喜你获得了:{} x{}", reward->ItemName, reward->countFor(vip));
-    return day == WEEK ? wordsForWeapon("你已经拥有") + "\n" + words : words;  // whoever bought it before gets the table's row
+    return textOf("恭喜你获得了:{} x{}", reward->ItemName, reward->countFor(vip));
 }
 
 void SevenDayLoginManager::describe(Description<SevenDayLoginManager>& d) { d.plain(); }

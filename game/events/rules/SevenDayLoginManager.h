@@ -21,7 +21,7 @@ class SevenDayLoginManager : public Component {
 public:
     static constexpr const char* SEVEN_DAY_LOGIN_REWARD_CFG_NAME = "SevenDayLoginRewardCfg";
     static constexpr int WEEK = 7;
-    static constexpr int SPECIAL_WEAPON = 1111;  // the reward of the very first seventh day, for who lacks it
+    static constexpr int SPECIAL_WEAPON = 1111;  // the reward of the very first seventh day
     static inline Ref<SevenDayLoginManager> instance;
 
     SevenDayLoginManager();

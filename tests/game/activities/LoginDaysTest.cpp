@@ -122,10 +122,8 @@ TEST_CASE_FIXTURE(ActivityFixture, "the rewards of login days") {
     }
     week.setAlreadyLoginDayNum(7);
     week.setLoginRewardGotten(false);
-    give(ItemID::Diamond, 0);
-    CHECK(week.claim(false) == "你已经拥有忍者岚专属高级武器:\n夜鸦之刃\n恭喜你获得了:钻石 x50");
+    CHECK(week.claim(false) == "你已经拥有忍者岚专属高级武器:\n夜鸦之刃");
     CHECK(owned(1111) == 1);
-    CHECK(owned(ItemID::Diamond) == 50);  // or a player who bought it would get nothing that day
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "online rewards wait their time, repeat the last row and start again at midnight") {

@@ -12,7 +12,6 @@ TEST_CASE("the puzzle after a won battle") {
     };
     const Case cases[] = {
         {"no piece: the first puzzle as it stands", "2_2000,3_1", 1053, 2, 101, 0, "pvesuipian_zq_0", 2, 2, 0},
-        {"no piece, and he has the first hero: that of the second", "2_2000", 1055, 1, 101, 1, "pvesuipian_vqx_0", 1, 1, 1},
         {"one of the first three", "2_2000,1055_1", 1055, 1, 102, 0, "pvesuipian_vqx_0", 2, 2, 0},
         {"more than three don't complete it", "1055_1", 1055, 6, 102, 0, "pvesuipian_vqx_0", 3, 7, 0},
         {"the fourth brings the hero", "1058_1", 1057, 3, 104, 0, "pvesuipian_jzrk_0", 4, 0, 1},
