@@ -84,7 +84,7 @@ def stone_elder(look=AT_HOME):
     skull = m.add(blend(.10, box((0, 1.82, .30), (.56, .38, .44), .17), box((0, 1.60, .52), (.40, .16, .34), .12)),
                   look.rock, 'head', 240, look.pale, ao=.5)
     eyes(m, skull, .23, 1.86, .150, 'head', look.ember, look.sun)
-    scowl(m, skull, .23, 1.86, .155, look.moss, slope=.18)
+    scowl(m, skull, .23, 1.86, .155, look.moss, slope=.55 if royal else .18)
     for x, length in ((-.26, .42), (-.09, .62), (.09, .66), (.26, .44)):           # a beard of moss
         m.add(put(blade([(.13, 0), (.10, length * .5), (0, length)], .08), (x, 1.56, .80 - abs(x) * .3), (12, 0, 180)),
               look.moss, 'beard', top=look.leaf)
@@ -173,10 +173,10 @@ def fig_tree(look=IN_LEAF):
     for x, y, z in ((.62, 2.38, .66), (-.50, 2.42, .72), (.10, 2.62, .86), (-.92, 2.66, .40), (.94, 2.78, .34)):
         m.add(ball((x, y, z), (.11, .13, .11)), look.fruit, 'crown', 36, look.rose)
     if royal:
-        _coronet(m, 'crown', (0, 2.62, .10), .98, 10, .58)
+        _coronet(m, 'crown', (0, 2.62, .10), .98, 10, .50)
         for k in range(9):                             # her leaves stand up like flames
             a = 2 * math.pi * k / 9
-            m.add(put(lathe([(.24, 0), (.20, .35), (0, 1.05)], 5, sharp=True), (.58 * math.sin(a), 2.95, .50 * math.cos(a)),
+            m.add(put(lathe([(.24, 0), (.20, .35), (0, .86)], 5, sharp=True), (.58 * math.sin(a), 2.92, .50 * math.cos(a)),
                       (24 * math.cos(a), 0, -24 * math.sin(a))), look.crown, 'crown', top=look.lime)
     for s, side in SIDES:
         m.add(rod([(s * .40, 1.66, .05), (s * .90, 1.72, .10), (s * 1.26, 2.02, .15)], [.20, .16, .13], 7, 2), look.bark,
