@@ -6,7 +6,7 @@ from xml.etree import ElementTree
 CONTENT = pathlib.Path(__file__).resolve().parent.parent / 'content'
 LEAST = 0.3                             # seconds from the begin of its blow until it touches the hero
 BODIES = 14                             # so far apart are the two when they touch
-FASTEST = 200                           # of the hero, on levels without enemies of their own, where places lay some
+FASTEST = 262                           # of the hero, at the end of an endless run
 MARKS = ('sight', 'mark', 'warnEffect')
 HARMLESS = {'BigPlane', 'snow_sentry', 'sprout_point', 'wolf_point'}    # by themselves
 STANDS_TO_FIGHT = {11, 14, 15}          # types of levels
