@@ -43,7 +43,7 @@ SETTINGS = {                                                                   #
 
 def consent(he, first=TITLE):
     he.wait(lambda: he.reads('隐私'))
-    for button in ('btnAgree', 'toggle', 'btnStart'):
+    for button in ('toggle', 'btnStart'):
         he.tap(button)
     he.wait(lambda: first in he.screens())
     he.say('seconds 0.5')

@@ -9,9 +9,8 @@ SHOP, VIP, RUN, PAUSE = 'StoreUI', 'VIPShowPanel', 'GameRunUI', 'GamePauseUI'
 
 
 def start(he):
-    he.wait(lambda: he.reads('隐私') or he.reads('开始游戏'))
-    if he.reads('隐私') and any('btnAgree' in widget['path'] for widget in he.say('widgets')['widgets']):
-        he.tap('btnAgree')
+    he.wait(lambda: he.reads('开始游戏'))
+    if any(widget['name'] == 'finger' for widget in he.say('widgets')['widgets']):     # it points at the box until that is ticked
         he.tap('toggle')
     he.tap('btnStart', then=TITLE)
 

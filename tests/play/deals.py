@@ -44,7 +44,7 @@ VIDEO, WITHOUT_VIDEOS = 'seconds 5', f'{START}, @use_up_videos'
 
 DEALS = [
     # Gifts of the title
-    claim('first gifts', 'seconds 6', '@consent', past='seconds 6, btnAgree, toggle', newcomer=True),
+    claim('first gifts', 'seconds 6', '@consent', past='seconds 6, toggle', newcomer=True),
     claim('gift for going online', 'seconds 6, btnStart, @await_screen NetworkLinkPanel', 'btnLink', settings='platform=test testHaveInternet=off'),
     claim('seven days', f'{START}, signIn', 'BtnGetReward'),
     Deal('seven days: VIP', f'{START}, signIn', 'BtnBuyVIP'),

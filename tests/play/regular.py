@@ -155,7 +155,7 @@ class Regular(Challenger):
         self.tap('button2', then=HEROES)
         self.tap('btnLevelUp')
         self.tap('top/btnBack', then=PROMPT)
-        self.tap('button1')
+        self.watch('objAndroidVideoBtn')
 
     def play_level(self):
         """From the start of a run back to the map. Answers the level's stars, or 0 if he has lost."""
