@@ -4,7 +4,7 @@ from stranger import Stranger
 DIAMONDS, COINS, HERO, ENERGY, SWORD = 1, 2, 100, 240, 1100
 TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
 HEROES, WEAPONS = 'RolePropertyPanel', 'WeapPropertyPanel'
-OPTIONS = ('--seed', '1', '--set', 'payments=refuse')
+OPTIONS = ('--seed', '1', '--set', 'payments=refuse', '--set', 'service_params=')
 
 
 def consent(he):
@@ -93,9 +93,15 @@ def stars(he):
     return next(text for text in he.texts().values() if text.endswith('/60'))
 
 
+def places(he):
+    """Of the map's buttons, those that wait until he has won some levels."""
+    return {widget['name'] for widget in he.say(f'widgets {MAP}')['widgets']} & {'btnBattle', 'btnTree', 'btnBoss'}
+
+
 def first_day(he):
     consent(he)
     open_map(he)
+    assert not places(he), 'the first evening has enough to discover'
     assert stars(he) == '0/60'
     he.tap('level4', then=ENTRY)
     assert he.reads('暂未开启')
@@ -128,6 +134,7 @@ def next_day(he, won, coins, diamonds):
     he.tap('btnStart', then=TITLE)
     open_map(he)
     he.say('seconds 2')
+    assert places(he) == {'btnBattle'}, 'one after the other'
     assert (stars(he), he.owned(COINS), he.owned(DIAMONDS)) == (won, coins, diamonds)
     assert he.say(f'item {HERO}')['level'] == 2
     enter(he, 3, '收集120枚金币')
