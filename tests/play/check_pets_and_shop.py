@@ -44,14 +44,10 @@ def hatch(he):
     assert he.owned(COINS) != coins
     he.wait(lambda: he.reads('开心指数'))
     he.tap('btnOneDone', then=EGGS)
-    diamonds = he.owned(DIAMONDS)
-    for _ in range(4):
-        he.tap('mAdvance', then=DRAW)
-        he.wait(lambda: he.reads('确 定') or he.reads('收 下'))
-        he.tap('btnTake' if he.reads('收 下') else 'btnDone')
-        if he.owned(PET):
-            break
-    assert he.owned(PET) == 1 and he.owned(DIAMONDS) < diamonds
+    he.tap('mAdvance', then=DRAW)
+    he.wait(lambda: he.reads('收 下'))
+    he.tap('btnTake')
+    assert he.owned(PET) == 1, 'the first large egg hides a whole pet'
     he.say('seconds 1')
     if he.top() == EGGS:
         back(he, PETS)

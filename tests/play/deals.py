@@ -153,7 +153,8 @@ DEALS = [
     Deal('run: coins of an abandoned run', '@to_run 3, autoplay on, seconds 12, btnPause', 'btnHome'),
     Deal('run: coins of the endless run', '@to_run endless, autoplay on, seconds 12, @die NoteUpgradeUI', 'btnClose, seconds 5, btnOk', past=WOKEN,
          settings=params('isOpenClickResurrection=0', 'DoubleGiftBox=')),
-    Deal('revival: gift pack', f'{IN_RUN}, @die_for Panel_NewResurrectionUI, @fill_until_offer', 'btnConfirm', past=WOKEN),
+    Deal('revival: gift pack', f'{IN_RUN}, @die_for Panel_NewResurrectionUI, @fill_until_offer', 'btnConfirm', past=WOKEN,
+         settings=params('DeadGiftBox=100_12_3', 'ClickLimitCounts=20')),
     Deal('revival', f'{IN_RUN}, @die NoteUpgradeUI', 'button1', past=WOKEN, settings='platform=desktop'),
 
     # Activities
