@@ -126,7 +126,7 @@ class Regular(Challenger):
                 self.drum()
             elif top == PROMPT and self.sees('objAndroidVideoBtn') and keen and self.luck.random() < WATCHES:
                 self.watch('objAndroidVideoBtn')
-            elif top == PROMPT and self.sees('rlFinger'):
+            elif top == PROMPT and self.sees('finger'):
                 self.take_guided_revival()
             elif top not in (None, 'ModelLevel_Stroy'):
                 self.get_past()
