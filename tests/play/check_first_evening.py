@@ -12,7 +12,7 @@ FALLS = 3, 6                            # levels in which he loses all his lives
 
 class Newcomer(Regular):
     def get_past(self):
-        asked = [text for text in self.texts().values() if re.search(r'\d元', text)]
+        asked = [text for text in self.texts().values() if re.search(r'\d *元', text)]
         assert not asked, f'{self.top()} asks for money: {asked}'
         super().get_past()
 
