@@ -411,7 +411,9 @@ def lead_in(road, words):
     if {'boss', 'grove_a', 'grove_b', 'elder', 'elder_run', 'beast'} & set(words_of(words)):      # the fight itself is two pieces away
         return 'calm '
     story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
-    return story + ('calm ' if place == 'meadow' else 'calm calm ')      # in the later lands the hero is faster
+    if place == 'meadow':                                                  # in the later lands the hero is faster
+        return story + 'calm ' * (words.split()[0] != 'coins')
+    return story + 'calm calm '
 
 
 def sequence(name, stretches):
