@@ -137,13 +137,13 @@ DEALS = [
     # The map and its levels
     Deal('energy: refill', f'{ON_MAP}, energy/btnMore', 'btnRefill', past='give 240 -60'),
     claim('energy: endless', f'{ON_MAP}, energy/btnMore', 'btnEndless', past='give 240 -60'),
-    Deal('energy: for a level', f'{ON_MAP}, level1', 'btnStar'),
+    Deal('energy: for a level', f'{START}, entry 6, btnUnlock', 'btnStar', past=f'testing unlockLevelTo 4, {START}, result 5 0'),
     Deal('map: video', ON_MAP, f'btnVideo, {VIDEO}'),
     Deal('map: video on iOS', ON_MAP, f'btnIosVideo, {VIDEO}', settings=IOS),
     claim('level: unlocked without its stars', f'{START}, entry 6', 'btnUnlock', past=f'testing unlockLevelTo 4, {START}, result 5 0'),
     claim('level: stars, their rewards and its gift', ON_MAP, f'result 3 9999, {RESULT_TO_MAP}', past='testing unlockLevelTo 2'),
     Deal("level: a VIP's rewards", ON_MAP, f'result 3 9999, {RESULT_TO_MAP}', past=f'testing unlockLevelTo 2, {START}, vip, btnGet'),
-    Deal('level: from the goal to the result', '@to_run 2, @reach_goal, seconds 2', f'seconds 10, {RESULT_TO_MAP}', running=True),
+    Deal('level: from the goal to the result', '@to_run 4, @reach_goal, seconds 2', f'seconds 10, {RESULT_TO_MAP}', running=True),
 
     # In a run
     Deal('run: prop shop', f'{IN_RUN}, btnPause, btnProps', 'row0/btnBuy'),
