@@ -217,11 +217,15 @@ int DataController::getRewardTimes() const { return ScrambledValues::GetInt("v_r
 
 // --- Counters ---
 
-// Only the day of the month is kept. An earlier version kept the whole date, as yyyymmdd.
-static bool isToday(int saved) { return saved % 100 == Clock::now().day(); }
+// The date is kept as yyyymmdd. Older versions kept only the day of the month, which counts as a day of this month.
+static int dateNumber(DateTime day) { return (day.year() * 100 + day.month()) * 100 + day.day(); }
+static bool isToday(int saved) {
+    const DateTime now = Clock::now();
+    return saved == dateNumber(now) || saved == now.day();
+}
 void DataController::AddTimesForDay(int type) {
     ScrambledValues::Save(textOf("d_r_c_{}", type), getTimesForDay(type) + 1);
-    ScrambledValues::Save(textOf("d_r_c_d_{}", type), Clock::now().day());
+    ScrambledValues::Save(textOf("d_r_c_d_{}", type), dateNumber(Clock::now()));
 }
 int DataController::getTimesForDay(int type) {
     return isToday(ScrambledValues::GetInt(textOf("d_r_c_d_{}", type))) ? ScrambledValues::GetInt(textOf("d_r_c_{}", type)) : 0;

@@ -38,7 +38,7 @@ TEST_CASE_FIXTURE(MenuFixture, "upgraded items are read newest first, enchanted 
     CHECK(DataController::GetUpgradeItemId("list", 2, UIItemType::PET, DealReason::QuickEnchant, 5).empty());
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "what was done today is forgotten on a day with another number") {
+TEST_CASE_FIXTURE(MenuFixture, "what was done today is forgotten on another day, also on the same day of the next month") {
     DataController::AddTimesForDay(1);
     DataController::AddTimesForDay(1);
     CHECK(DataController::getTimesForDay(1) == 2);
@@ -48,9 +48,9 @@ TEST_CASE_FIXTURE(MenuFixture, "what was done today is forgotten on a day with a
     DataController::AddTimesForDay(1);
     for (int day = 1; day == 1 || Clock::now().day() != today; ++day)
         clock.setForward(DAY);
-    CHECK(DataController::getTimesForDay(1) == 1);
+    CHECK(DataController::getTimesForDay(1) == 0);
 
-    ScrambledValues::Save("d_r_c_d_1", 20260300 + today);  // as an earlier version saved it
+    ScrambledValues::Save("d_r_c_d_1", today);  // as older versions saved it
     CHECK(DataController::getTimesForDay(1) == 1);
 }
 
