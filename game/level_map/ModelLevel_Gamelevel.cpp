@@ -26,7 +26,6 @@
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int LEVELS_OF_CHAPTER = 20;
 static constexpr float FIRST_LOOK = 0.3f;       // seconds in which the player finds his way about, before the map tells him something
 static constexpr float SPECIALS_AFTER = 0.05f;  // seconds
 static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes before its opening and its finger
@@ -37,14 +36,12 @@ Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
-// Whose newest level is a chapter's last one looks ahead to the next chapter.
-static int chapterToEnter(int level) { return level / LEVELS_OF_CHAPTER + 1; }
 
 // --- It comes and goes ---
 
 void ModelLevel_Gamelevel::Prepare() {
     UIManager::instance->Prepare(Name);
-    MapChapter::preparePictures(chapterToEnter(levels().lastLevelIndex()));
+    MapChapter::preparePictures(levels().GetNowChapter());
 }
 void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
     const Ref<ModelLevel_Gamelevel> map = open(Depth::Map);
@@ -104,7 +101,7 @@ void ModelLevel_Gamelevel::OnClickBack() {
 void ModelLevel_Gamelevel::RefershNewLevelPage(bool isFirstEnter) {
     if (lastLevel < 1)
         lastLevel = levels().lastLevelIndex();
-    TrueRefresh(isFirstEnter ? chapterToEnter(lastLevel) : chapter->index());
+    TrueRefresh(isFirstEnter ? levels().GetNowChapter() : chapter->index());
 }
 void ModelLevel_Gamelevel::turnTo(int chapters) {
     const int wanted = chapter->index() + chapters;

@@ -203,8 +203,7 @@ TEST_CASE_FIXTURE(Map, "chapters: where the map opens, and which arrows it has")
         int furthest, chapter;
         bool last, next;
     };
-    for (const Case& c :
-         {Case{1, 1, false, false}, {20, 2, true, false}, {25, 2, true, false}, {40, 3, true, false}, {lastLevel(), 3, true, false}}) {
+    for (const Case& c : {Case{1, 1, false, false}, {20, 1, false, true}, {25, 2, true, false}, {40, 2, true, true}, {lastLevel(), 3, true, false}}) {
         CAPTURE(c.furthest);
         panels.HidePanel(ModelLevel_Gamelevel::Name, true);
         reach(c.furthest);
