@@ -9,6 +9,17 @@ void PushDataManager::addAdPoolDatas(AdType poolType, const std::vector<AdDetail
     mPosControl[poolType] = pos;
 }
 
+bool PushDataManager::addRested() {
+    const auto rested = std::ranges::stable_partition(usedUp, [](const AdDetail& unit) { return !AdHelper::isPushItemHasPlayTimeToday(unit); });
+    if (rested.empty())
+        return false;
+    for (const AdDetail& unit : rested)
+        mAdMap[unit.mPoolType].push_back(&units.emplace_back(unit));
+    usedUp.erase(rested.begin(), rested.end());
+    sort();
+    return true;
+}
+
 void PushDataManager::sort() {
     for (auto& [type, pool] : mAdMap) {
         std::ranges::stable_sort(pool, std::greater(), &AdDetail::mAdUnitECPM);
