@@ -1,4 +1,5 @@
 #include "game/ads/module/PushDataManager.h"
+#include "engine/base/Allocations.h"
 #include "game/ads/module/AdModule.h"
 #include <algorithm>
 
@@ -10,6 +11,9 @@ void PushDataManager::addAdPoolDatas(AdType poolType, const std::vector<AdDetail
 }
 
 bool PushDataManager::addRested() {
+    if (usedUp.empty())
+        return false;
+    Allocations::noteUnsteady();
     const auto rested = std::ranges::stable_partition(usedUp, [](const AdDetail& unit) { return !AdHelper::isPushItemHasPlayTimeToday(unit); });
     if (rested.empty())
         return false;
