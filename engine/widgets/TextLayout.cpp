@@ -6,6 +6,8 @@
 static constexpr float NO_LIMIT = 1e9f;
 static constexpr float SMALLEST = 0.4f;  // the smallest scale to which a text is shrunk
 static constexpr float SHRINK_STEP = 0.05f;
+static constexpr std::size_t SHORT_TEXT = 3;   // rows
+static constexpr float UNEVEN = 2;             // how much worse a row of no length looks than one that ends without a pause
 static constexpr float TIGHT_BLANK = 0.2f;     // of a blank's usual width
 static constexpr float STRIKE_HEIGHT = 0.33f;  // above the line, of the size
 static constexpr unsigned LINE_END = '\n';
@@ -133,6 +135,8 @@ static bool mayBreakBetween(unsigned before, unsigned after) {
         return false;
     return isHan(before) || isHan(after);
 }
+static bool isPause(unsigned character) { return isBlank(character) || among(character, U"，。！？、；：”’）》,.!?;:)"); }
+
 float TextLayout::widthOf(int first, int end) const {
     while (end > first && isBlank(glyphs[std::size_t(end - 1)].character))
         --end;
@@ -141,21 +145,23 @@ float TextLayout::widthOf(int first, int end) const {
         width += glyphs[std::size_t(i)].advance * style.size + style.spacing;
     return end > first ? width - style.spacing : 0;
 }
-int TextLayout::endOfRow(int first, int end, float width) const {
+int TextLayout::endOfRow(int first, int end, float width, bool atPause) const {
     float pen = 0;
-    int lastBreak = first;
+    int lastBreak = first, lastPause = first;
     for (int i = first; i < end; ++i) {
         const Glyph& glyph = glyphs[std::size_t(i)];
-        if (i > first && mayBreakBetween(glyphs[std::size_t(i - 1)].character, glyph.character))
+        if (const unsigned before = i > first ? glyphs[std::size_t(i - 1)].character : 0; before && mayBreakBetween(before, glyph.character)) {
             lastBreak = i;
+            lastPause = isPause(before) ? i : lastPause;
+        }
         pen += glyph.advance * style.size;
         if (pen > width && i > first && !isBlank(glyph.character))
-            return lastBreak > first ? lastBreak : i;
+            return atPause && lastPause > first ? lastPause : lastBreak > first ? lastBreak : i;
         pen += style.spacing;
     }
     return end;
 }
-void TextLayout::breakLines(float width) {
+void TextLayout::breakLines(float width, bool atPauses) {
     rows.clear();
     const int count = int(glyphs.size());
     for (int first = 0; first <= count;) {
@@ -163,12 +169,46 @@ void TextLayout::breakLines(float width) {
         while (end < count && glyphs[std::size_t(end)].character != LINE_END)
             ++end;
         do {
-            const int cut = endOfRow(first, end, width);
+            const int cut = endOfRow(first, end, width, atPauses);
             rows.push_back({first, cut, widthOf(first, cut)});
             first = cut;
         } while (first < end);
         first = end + 1;
     }
+}
+
+// How far the rows are from being equally long and ending in pauses.
+float TextLayout::unrest() const {
+    float longest = 1, shortest = NO_LIMIT;
+    int torn = 0;
+    for (const Row& row : rows) {
+        longest = max(longest, row.width);
+        shortest = min(shortest, row.width);
+        const bool isEnd = &row == &rows.back() || row.end == row.first || glyphs[std::size_t(row.end)].character == LINE_END;
+        torn += !isEnd && !isPause(glyphs[std::size_t(row.end - 1)].character);
+    }
+    return float(torn) + UNEVEN * (1 - shortest / longest);
+}
+// Tries narrower rows, and such as end at their last pause, for as long as that needs no further row.
+void TextLayout::settle(float width) {
+    const std::size_t count = rows.size();
+    if (count < 2 || count > SHORT_TEXT)
+        return;
+    float best = width, least = unrest();
+    bool bestPauses = false;
+    for (float narrower = width; rows.size() == count && narrower > 0; narrower -= style.size / 2)
+        for (const bool pauses : {true, false}) {
+            breakLines(narrower, pauses);
+            if (const float now = unrest(); rows.size() == count && now < least) {
+                best = narrower;
+                bestPauses = pauses;
+                least = now;
+            }
+        }
+    breakLines(best, bestPauses);
+    printed.x = 0;
+    for (const Row& row : rows)
+        printed.x = max(printed.x, row.width);
 }
 
 // In a box with room for one line only, the text is a single line that shrinks. In a higher one it wraps first.
@@ -186,6 +226,8 @@ void TextLayout::fit() {
         if (single || fitting >= shrunk - 1e-4f || shrunk <= SMALLEST)
             break;
     }
+    if (!single && style.box.x > 0)
+        settle(box.x / shrunk);
     printed = printed * shrunk;
 }
 
