@@ -6,8 +6,9 @@
 static constexpr float NO_LIMIT = 1e9f;
 static constexpr float SMALLEST = 0.4f;  // the smallest scale to which a text is shrunk
 static constexpr float SHRINK_STEP = 0.05f;
-static constexpr std::size_t SHORT_TEXT = 3;   // rows
-static constexpr float UNEVEN = 2;             // how much worse a row of no length looks than one that ends without a pause
+static constexpr std::size_t SHORT_TEXT = 3;  // rows
+// How much worse a row of no length looks than one that ends without a pause.
+static constexpr float UNEVEN = 1.5f, UNEVEN_CENTRED = 2;
 static constexpr float TIGHT_BLANK = 0.2f;     // of a blank's usual width
 static constexpr float STRIKE_HEIGHT = 0.33f;  // above the line, of the size
 static constexpr unsigned LINE_END = '\n';
@@ -187,7 +188,7 @@ float TextLayout::unrest() const {
         const bool isEnd = &row == &rows.back() || row.end == row.first || glyphs[std::size_t(row.end)].character == LINE_END;
         torn += !isEnd && !isPause(glyphs[std::size_t(row.end - 1)].character);
     }
-    return float(torn) + UNEVEN * (1 - shortest / longest);
+    return float(torn) + (style.side.x == 0.5f ? UNEVEN_CENTRED : UNEVEN) * (1 - shortest / longest);
 }
 // Tries narrower rows, and such as end at their last pause, for as long as that needs no further row.
 void TextLayout::settle(float width) {

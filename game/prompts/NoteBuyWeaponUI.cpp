@@ -9,6 +9,7 @@
 #include "game/heroes/HeroDeals.h"
 #include "game/heroes/HeroView.h"
 #include "game/shop/PriceWords.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -47,6 +48,7 @@ void NoteBuyWeaponUI::Refresh(WeaponId id) {
     const Row<PayConfigItem> price = HeroDeals::priceOfLevel(curWeaponRoleId, 1);
     unlock315Label->setText(currencyWords(price).empty() ? "解 锁" : "购 买");
     showCurrencyNote(*unlockPayLabel, price);
+    face->layOut();
 }
 
 void NoteBuyWeaponUI::UnLockRole() {
@@ -74,6 +76,6 @@ void NoteBuyWeaponUI::Back() {
 
 void NoteBuyWeaponUI::describe(Description<NoteBuyWeaponUI>& d) {
     d.child("window/ribbon/labTitle", &NoteBuyWeaponUI::labTitle);
-    CHILDREN(d, labMsg, labSkill, labPower, labNextWeapon, unlockPayLabel, unlock315Label, spWeapon, view);
+    CHILDREN(d, labMsg, labSkill, labPower, labNextWeapon, unlockPayLabel, unlock315Label, spWeapon, face, view);
     MESSAGES(d, UnLockRole, Refuse);
 }
