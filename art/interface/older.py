@@ -8,7 +8,7 @@ from widgets import button_face
 
 KEYS = {                                   # a key with its word: (text, tone, width, height of the word's middle from above)
     'game_start': ('开始游戏', 'yellow', 240, .46), 'open_hero': ('解锁英雄', 'green', 240, .46),
-    'openhero': ('开启英雄', 'green', 200, .46), 'hero_lvup': ('英雄升级', 'blue', 200, .34),      # The missing levels stand below it.
+    'openhero': ('开启英雄', 'green', 200, .46), 'hero_lvup': ('英雄升级', 'blue', 200, .4),      # The missing levels stand below it.
 }
 WORDS = {'upgrade': '升 级', 'toplevel': '已满级', 'equip': '领 取', 'equipalready': '已领取'}
 LEVELS_LEFT = {'four': '差5级', 'three': '差4级', 'two': '差3级', 'one': '差2级', 'null': '差1级'}   # at levels 0 to 4 of 5

@@ -39,6 +39,7 @@ void NoteBuyWeaponUI::Refresh(WeaponId id) {
     curWeaponRoleId = WeaponConfig::FindWeaponOwner(id);
     view->show(curWeaponRoleId);
     spWeapon->setPicture(weapon.spriteName);
+    spNextWeapon->setPicture(next ? next->spriteName : weapon.spriteName);
     labTitle->setText(weapon.weaponName);
     labMsg->setText(textOf("这把武器在等它的主人：{}", ItemManager::instance->GetItem(curWeaponRoleId.value).name));
     labPower->setText(first ? textOf("+{:g}", first->powerAdd) : "");
@@ -76,6 +77,8 @@ void NoteBuyWeaponUI::Back() {
 
 void NoteBuyWeaponUI::describe(Description<NoteBuyWeaponUI>& d) {
     d.child("window/ribbon/labTitle", &NoteBuyWeaponUI::labTitle);
-    CHILDREN(d, labMsg, labSkill, labPower, labNextWeapon, unlockPayLabel, unlock315Label, spWeapon, face, view);
+    d.child("skillRow/now", &NoteBuyWeaponUI::labSkill).child("powerRow/now", &NoteBuyWeaponUI::labPower);
+    d.child("nextRow/now", &NoteBuyWeaponUI::labNextWeapon).child("nextRow/icon", &NoteBuyWeaponUI::spNextWeapon);
+    CHILDREN(d, labMsg, unlockPayLabel, unlock315Label, spWeapon, face, view);
     MESSAGES(d, UnLockRole, Refuse);
 }

@@ -30,7 +30,7 @@ private:
     HeroId curWeaponRoleId;
     CallBack_Void onCloseEvt;
     Ref<Label> labTitle, labMsg, labSkill, labPower, labNextWeapon, unlockPayLabel, unlock315Label;
-    Ref<Sprite> spWeapon;
+    Ref<Sprite> spWeapon, spNextWeapon;
     Ref<CentredRow> face;  // of the unlock button
     Ref<HeroView> view;
 };

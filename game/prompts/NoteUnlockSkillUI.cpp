@@ -115,6 +115,8 @@ void NoteUnlockSkillUI::Back() {
 
 void NoteUnlockSkillUI::describe(Description<NoteUnlockSkillUI>& d) {
     d.child("window/ribbon/labTitle", &NoteUnlockSkillUI::labTitle);
-    CHILDREN(d, labDesc, labTime, labPower, labWeapon, labRate, labButtonMsg, labPayAnnotate, spSkill, spWeapon, face);
+    d.child("timeRow/now", &NoteUnlockSkillUI::labTime).child("powerRow/now", &NoteUnlockSkillUI::labPower);
+    d.child("weaponRow/now", &NoteUnlockSkillUI::labWeapon).child("weaponRow/icon", &NoteUnlockSkillUI::spWeapon);
+    CHILDREN(d, labDesc, labRate, labButtonMsg, labPayAnnotate, spSkill, face);
     MESSAGES(d, Ungrade, Refuse);
 }
