@@ -27,6 +27,11 @@ SIDE_ORDER = 'abcadbcd'                                            # how surroun
 
 LANE, PIECE = 12, 500
 TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
+TUNNEL_ROWS = 90, 240
+OUT_OF_SIGHT = 100                                                 # So far on, what lies before the tunnel may go.
+GATE = -14                                                         # before a tunnel, and clear of its rock
+# What stands in a tunnel belongs to no place, and so not to the pool that changes there. A model for each lane, and the volume's depth, height and place.
+TUNNEL_BARS = {'o': ('round_a', 'DeadTrigger', 'size="9 16 3" centre="0 8 -2"'), 'j': ('jump_a', 'Trap10Trigger', 'size="11 6 2" centre="0 3 0"')}
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
 PLAIN = 'jsor.+'                                                   # these letters have a meaning of their own in the rows of a group
 for line in TEXT['things']:
@@ -366,19 +371,31 @@ def make_lessons():
     return names
 
 
+def tunnel_bars(rows):
+    """What stands in the way there."""
+    for at, row in zip(TUNNEL_ROWS, rows.split()):
+        for lane, cell in enumerate(row):
+            if cell != '.':
+                model, harm, volume = TUNNEL_BARS[cell]
+                yield (f'    <node layer="Track" at="{LANE * (lane - 1)} 0 {at}" model="obstacles/{BETWEEN}/{model}"> '
+                       f'<{harm}/> <Wreck/> <BoxTrigger {volume}/> </node>')
+
+
 def make_tunnel():
     """The piece that is crossed between two places: each time with other coins. Answers its name."""
     name, groups = 'scene3_tantiao', []
-    for group in (Coins(*fields) for fields in TEXT['tunnel']):
+    for group, bars in ((Coins(name, lines), bars) for name, lines, bars in TEXT['tunnel']):
         rows = [(letters.start(), len(letters.group()), letters.group()[0]) for line in group.lines for letters in re.finditer(r'l+|m+|r+', line)]
         groups += [f'  <node name="{group.name}">', *(
             f'    <node at="{LANE * ("lmr".index(lane) - 1)} {HEIGHT} {20 + APART * start}"> <SplinePath/> <CoinAutoCreated coinCount="{count}"/> '
-            f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), '  </node>']
+            f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), *tunnel_bars(bars), '  </node>']
     shown = ' '.join(fields[0] for fields in TEXT['tunnel'])
     write_template('world/roads', name, [
         f'<use template="world/road_piece" name="{name}">', f'  <set path="side" model="road/between/tunnel" scale="1 1 {TUNNEL / PIECE}"/>',
         f'  <set path="end" at="0 0 {TUNNEL}"/> <set path="markers/end1" at="0 0 {TUNNEL - 10}"/>', f'  <SceneTransition coinGrounp="{shown}"/>',
-        '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
+        '  <PlaceGate/>', f'  <node name="gate" at="0 0 {GATE}" model="road/between/gate"> '
+        '<node name="word" at="0 77 -4.5"> <Text3D size="15" colour="#fff2b0" outline="#3a1f80"/> </node> </node>',
+        f'  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 {OUT_OF_SIGHT}"> '
         '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node> </node>',
         '  <node name="indoors" layer="Marker" at="0 0 20"> <LevelTrigger level="2"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
         f'  <node name="outdoors" layer="Marker" at="0 0 {TUNNEL - 6}"> <CameraTrigger toLevel="6"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',

@@ -91,6 +91,7 @@ private:
     void reportChanges();
     std::any& registeredInterface();
     void tipEnds(UIAlertItem& item, bool isHalf);
+    void clearPage();  // moves lists of gains off the middle of the page that opens now
 
     Ref<Node> UIRoot, AlertTipPanel;
     std::string AlertTip = "screens/kit/alert_tip";

@@ -25,6 +25,7 @@
 
 using Record = UIRoleontrollerConfigData;
 static constexpr const char *MECH_CLIP = "MechSkill", *MECH_CLIP_FILE = "heroes/mech_clip";
+static constexpr const char* GREETINGS = "heroes/greetings";
 static constexpr const char* FIGURES[] = {"world/figures/menu_hero", "world/figures/run_hero", "world/figures/fallen_hero"};  // by RoleFigure
 static const std::vector<Record> NO_RECORD;
 static const std::vector<GameModelConfig> NO_TEXT;
@@ -138,6 +139,13 @@ static void dress(Node& figure, HeroId hero) {
     RoleModelManager::addMechAnimation(*figure.component<ClipPlayer>());
 }
 
+// While he has no great weapon to show, each greets in a way of his own.
+static void teachGreeting(ClipPlayer& figure, HeroId hero) {
+    if (Models::present())
+        for (const char* name : {"select0", "select1"})
+            figure.add(name, GREETINGS, textOf("greet{}", hero.value));
+}
+
 RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFigure kind) const {
     hero = RoleConfig::idOrIndex(hero);
     RoleModelItem item;
@@ -147,7 +155,9 @@ RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFig
         item.defaultObj = item.prefab->component<DefaultRoleModel>();
         item.defaultObj->BindRole(hero);
     } else if (kind == RoleFigure::Menu) {
-        dress(*item.prefab->child("hero"), hero);
+        Node& figure = *item.prefab->child("hero");
+        dress(figure, hero);
+        teachGreeting(*figure.component<ClipPlayer>(), hero);
         item.controller = item.prefab->component<UIRoleController>();
         item.controller->Init(inner->recordOf(hero));
         item.controller->bindRoleId(hero);

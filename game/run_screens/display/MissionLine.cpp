@@ -17,6 +17,8 @@ using Data = GameDataManager;
 using enum EMissionType;
 static constexpr int HURRY = 10;  // the last seconds, in which the bar is red
 static constexpr float FLYING_SIZE = 60;
+static constexpr Vec3 BELOW_BOSS{0, -66, 0};
+static constexpr float SMALL = 0.8f;  // there
 
 // Defence, timed search, escort and coin shower end when the time is up.
 static bool endsWithTime(EMissionType type) { return (type >= _11_防守成功 && type <= _13_护送到终点) || type == _17_限时金币大联欢; }
@@ -37,11 +39,18 @@ void MissionLine::init(Row<LevelMission> mission) {
 void MissionLine::frameStep(float) {
     if (!line->active())
         return;
+    makeRoom();
     endsWithTime(type) ? showCountdown() : showProgress();
     if (labFinds->node().active())
         showFinds();
 }
 
+void MissionLine::makeRoom() {
+    if (const Vec3 place = boss->active() ? BELOW_BOSS : Vec3{}; place.y != line->localPosition().y) {
+        line->setLocalPosition(place);
+        line->setLocalScale(place.y < 0 ? SMALL : 1);
+    }
+}
 void MissionLine::showProgress() {
     const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
     if (done == shown && wanted == total)
@@ -93,6 +102,7 @@ void MissionLine::showSuccess() {
 
 void MissionLine::describe(Description<MissionLine>& d) {
     using T = MissionLine;
+    FIELDS(d, boss);
     CHILDREN(d, line, icon, labTarget, labFinds);
     d.child("progress", &T::bar);
     d.child("bar", &T::fill);

@@ -26,7 +26,8 @@ private:
     void showCountdown();
     void showFinds();
     void PlayTaskAnima();
-    Ref<Node> line;
+    void makeRoom();
+    Ref<Node> line, boss;  // the second: a boss's life, below which the line stands while it is shown
     Ref<Sprite> icon, fill;
     Ref<Label> labTarget, labFinds;
     Ref<ProgressBar> bar;

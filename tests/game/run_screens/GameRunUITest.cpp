@@ -41,6 +41,7 @@ TEST_CASE_FIXTURE(DisplayFixture, "a busy run makes the display allocate nothing
             Data::addVal(G_DataType::Distance_Game, 1.0f);
             GameRunUI::showCombo(-1);
             GameRunUI::showRewardTips(20, "金币");
+            GameRunUI::instance->showDamage({0, 200}, 35);
             frames();
         }
     };
