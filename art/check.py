@@ -48,7 +48,7 @@ NEEDED = {
     'enemies/bomber': ['run', 'drop'], 'enemies/bat': 'run rise sink circle ready start attack hurt death'.split(),
     'enemies/shards': ['break'], 'enemies/stone_man': 'stand run drop ready attack hurt death'.split(),
     'enemies/rubble': ['break'], 'enemies/bomb': ['fall', 'lie'], 'enemies/bomb_mark': ['warn'],
-    'bosses/feast_beast': 'stand action qte qte_dodge qte_finish failed call dizzy hurt death'.split(),
+    'bosses/feast_beast': 'stand action enters qte qte_dodge qte_finish failed call dizzy hurt death'.split(),
     'bosses/toad': 'stand fall qte failed throw_left throw_right death'.split(), 'bosses/stone': ['fly', 'break'],
     'bosses/mimic': 'run left_hurt right_hurt roll round'.split(),
     'bosses/stone_elder': 'stand throw launch hurt death'.split(), 'bosses/fig_tree': 'stand rise attack hurt death'.split(),
