@@ -420,7 +420,7 @@ def check_forks(name, words):
 
 def lead_in(road, words):
     """Harmless pieces before a road's own first one, so that nobody is hurt while reading the goal or the story."""
-    place, enemies = next((place, enemies) for name, place, enemies, *_ in LEVELS['roads'] if name == road)
+    enemies = next(enemies for name, _, enemies, *_ in LEVELS['roads'] if name == road)
     if 'fork' in words.split():
         return 'calm calm '
     if enemies or road in ('meadow_first', 'treasure'):                    # among enemies the slow first piece outlasts a story
@@ -428,9 +428,7 @@ def lead_in(road, words):
     if {'boss', 'grove_a', 'grove_b', 'elder', 'elder_run', 'beast'} & set(words_of(words)):      # the fight itself is two pieces away
         return 'calm '
     story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
-    if place == 'meadow':                                                  # in the later lands the hero is faster
-        return story + 'calm ' * (words.split()[0] != 'coins')
-    return story + 'calm calm '
+    return story + 'calm ' * (words.split()[0] != 'coins')                 # the goal is read within one piece
 
 
 def sequence(name, stretches):

@@ -19,6 +19,7 @@ BOSSES = [6, 20, 25, 30, 35, 40, 43]
 LEVELS = [int(level) for level in os.environ['LEVELS'].split(',')] if os.getenv('LEVELS', 'all') != 'all' else MAP if SEEDS else BOSSES
 LONGEST = 300                           # seconds of a level
 LONGEST_BOSS, LONGEST_WAIT = 100, 4     # seconds, before him without anything to strike or avoid
+LONGEST_REST = 14                       # the same on the road, where a story may be told and the hero's place for a defence shown
 FAIR, SPARE = 2, 0.5                    # A level costs at most so many times as many hearts as its neighbours, and half a one more.
 
 
@@ -67,10 +68,12 @@ with ThreadPoolExecutor(int(os.getenv('JOBS', '3'))) as games:
 print('level   won  hearts  seconds  longest wait    boss, wait')
 faults = []
 for number, played in tries.items():
+    rest = max(each.wait for each in played)
     wins, boss, waited = sum(each.won for each in played), max(each.boss for each in played), max(each.waitAtBoss for each in played)
     print(f'{number:5} {wins:3}/{len(played):<3} {statistics.mean(each.hearts for each in played):5.1f} {statistics.mean(each.seconds for each in played):8.0f}'
-          f' {max(each.wait for each in played):13.1f}', f'{boss:7.0f} {waited:5.1f}' if boss else '')
+          f' {rest:13.1f}', f'{boss:7.0f} {waited:5.1f}' if boss else '')
     faults += [f'level {number} is lost too often'] * (2 * wins < len(played))
+    faults += [f'level {number} leaves the player without anything to do for {rest} seconds'] * (rest > LONGEST_REST)
     faults += [f'the boss of level {number} takes {boss} seconds'] * (boss > LONGEST_BOSS)
     faults += [f'the boss of level {number} keeps the player waiting for {waited} seconds'] * (waited > LONGEST_WAIT)
 if SEEDS:

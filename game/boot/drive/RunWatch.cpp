@@ -17,9 +17,10 @@
 static constexpr float STEERS_AHEAD = 1.5f;  // seconds: what lies nearer keeps the player busy
 
 // The camera shows something else than the run, or a boss is falling.
-static bool inScene() {
+static bool inScene(const Hero& hero) {
     const smoothfollow& camera = *smoothfollow::self;
-    return !camera.startCamera->node().active() || camera.startCamera->node().component<ClipPlayer>()->isPlaying() || camera.isForestBossDead;
+    return hero.isWaveCameraMove || hero.superSkillStatus != 0 || !camera.startCamera->node().active()
+           || camera.startCamera->node().component<ClipPlayer>()->isPlaying() || camera.isForestBossDead;
 }
 
 static bool hasWork(const Hero& hero) {
@@ -39,7 +40,7 @@ float RunWatch::heartsLost() const { return max(float(lost), ofBus); }
 
 void RunWatch::step(const Hero& hero, double now) {
     const double passed = last < 0 ? 0 : now - last;
-    const int left = hero.attribute->CurHp();
+    const int left = hero.m_playerState == PlayerState::dead ? 0 : hero.attribute->CurHp();  // a broken bridge takes all at once
     if (last >= 0)
         lost += max(hearts - left, 0);
     hearts = left;
@@ -50,7 +51,7 @@ void RunWatch::step(const Hero& hero, double now) {
     }
     if (hero.CheckGamePause())
         return;
-    if (!inScene()) {
+    if (!inScene(hero)) {
         const bool busy = hasWork(hero);
         waiting = busy ? 0 : waiting + passed;
         waitingAtBoss = busy ? 0 : waitingAtBoss + passed;

@@ -13,7 +13,7 @@ public:
     double longestBoss = 0;  // seconds that one of them took, with his entrance and his end
 
     void step(const Hero& hero, double now);
-    float heartsLost() const;  // the hero's own, or those of his bus: a whole one is worth all that he has
+    float heartsLost() const;  // the hero's own, all that are left if he dies, or those of his bus: a whole one is worth as many as he has
 
 private:
     void stepBoss(const Hero& hero, double passed);
