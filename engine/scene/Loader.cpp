@@ -1,4 +1,5 @@
 #include "engine/scene/Loader.h"
+#include "engine/data/Budget.h"
 #include "engine/scene/Layers.h"
 
 static constexpr const char* STYLES = "styles";
@@ -26,7 +27,19 @@ Node* Loader::build(pugi::xml_node element) {
     return root;
 }
 
+// Templates that use each other twice, twenty deep, would be a million nodes.
+bool Loader::hasRoom(pugi::xml_node element) {
+    if (nodes < Budget::TEMPLATE_NODES)
+        return true;
+    if (nodes++ == Budget::TEMPLATE_NODES)
+        error(element, "more than " + std::to_string(Budget::TEMPLATE_NODES) + " nodes");
+    return false;
+}
+
 Node* Loader::makeNode(pugi::xml_node element) {
+    if (!hasRoom(element))
+        return nullptr;
+    ++nodes;
     Node* node = new Node;
     node->origin = {&file, element.internal_object()};
     named.push_back({element, node});
@@ -36,6 +49,8 @@ Node* Loader::makeNode(pugi::xml_node element) {
 }
 
 Node* Loader::makeUse(pugi::xml_node element) {
+    if (!hasRoom(element))
+        return nullptr;
     const char* name = element.attribute("template").value();
     const Templates::File* other = templates.file(name);
     if (!other || depth == DEEPEST_USE) {
@@ -45,7 +60,7 @@ Node* Loader::makeUse(pugi::xml_node element) {
             error(element, "no template " + quoted(name));
         return nullptr;
     }
-    auto loader = std::make_unique<Loader>(templates, *other, depth + 1);
+    auto loader = std::make_unique<Loader>(templates, *other, this);
     Node* node = loader->build(other->xml.document.document_element());
     if (!node)
         return nullptr;
