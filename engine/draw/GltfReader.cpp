@@ -429,3 +429,12 @@ ModelData Gltf::read() {
 }  // namespace
 
 ModelData readGltf(std::string_view bytes, float unitsPerMetre) { return Gltf(bytes, unitsPerMetre).read(); }
+
+bool isWholeGltf(std::string_view bytes) {
+    try {
+        readGltf(bytes, 1);
+        return true;
+    } catch (const std::exception&) {
+        return false;
+    }
+}
