@@ -122,8 +122,7 @@ struct WeaponConfig::Inner final : TableListener {
         return inner;
     }
     WeaponLevelProperty* levelOf(const WeaponProperty& weapon, int level) {
-        // A saved level below 1 was damaged or edited. Without a record, no battle could begin.
-        const int place = min(weapon.maxLevel, level < 0 ? max(weapon.GetLevel(), 1) : level) - 1;
+        const int place = min(weapon.maxLevel, level < 0 ? weapon.GetLevel() : level) - 1;
         return place < 0 || place >= int(weapon.levelInfosIds.size()) ? nullptr : levels.find(weapon.levelInfosIds[std::size_t(place)]);
     }
     Place placeOf(WeaponId weapon) {

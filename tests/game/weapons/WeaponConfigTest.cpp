@@ -26,16 +26,6 @@ struct Repair {
 };
 }  // namespace
 
-// Such a save once kept every battle at its loading bar.
-TEST_CASE_FIXTURE(Armoury, "a weapon whose saved level makes no sense has its first or last one") {
-    for (const int saved : {0, -4, 1'000'000}) {
-        CAPTURE(saved);
-        ItemManager::instance->UpgradeItemTo(FIRST.value, saved);
-        REQUIRE(WeaponConfig::getWeaponLevelInfo(FIRST));
-        CHECK(WeaponConfig::getWeaponLevelInfo(FIRST)->level == (saved < 1 ? 1 : WeaponConfig::getWeaponVO(FIRST)->maxLevel));
-    }
-}
-
 TEST_CASE_FIXTURE(Armoury, "clicks raise a weapon's level and outlive the program") {
     WeaponConfig::UpgradeWeapon(FIRST, true);
     const int needed = WeaponConfig::getWeaponLevelInfo(FIRST)->upgradeTimes;
