@@ -58,6 +58,7 @@ LEAST_COINS, MOST_COINS = 3, 8
 BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
 GIFT_BEFORE_END = 30
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
+SAFE, CHECKPOINT = ('solo', 'gentle'), 480                            # kinds of rows with a checkpoint behind them, and where it lies
 CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'boss': 102, 'petless': 103}        # of RoadManager
 NEXT_PLACE = 200
 BATCH = 4                                                          # pieces that are laid together; only the first may fork
@@ -104,6 +105,8 @@ class Group:
             rows, way = [row[::-1] for row in rows], [2 - lane for lane in way]
         if self.kind == 'raid':
             yield bomber(rows)
+        if self.kind in SAFE:
+            yield f'<obstacle name="checkpoint" at="0 0 {CHECKPOINT}"/>'
         yield from (record for at, row in zip(self.places, rows) for record in obstacles(place, self.name, at, row.lower()))
         free = 0                                                       # from here on there is room for coins
         for at, row, lane in zip(self.places, rows, way):
@@ -353,19 +356,19 @@ def make_lessons():
     names = []
     for k, (move, row, rows_of_coins) in enumerate(TEXT['lessons'], 1):
         name, fields = f'scene_jiaoxue_{k}', rows_of_coins.split()
-        records = [*obstacles('meadow', name, LESSON_ROW, row.lower())] if row else []
+        records = [*obstacles('meadow', name, LESSON_ROW, row.lower())]
         if 'J' in row:
             records.append(arc(LANE * (row.index('J') - 1), LESSON_ROW))
         records += [coins(LANE * ('lmr'.index(lane) - 1), int(at), [(0, HEIGHT, APART * i) for i in range(int(count))])
                     for lane, at, count in zip(*[iter(fields)] * 3)]
-        spot = [f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}"/> '
-                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>'] if move else []
-        end = ['  <node name="learnt" layer="Marker" at="0 0 480"> <TutorialEndTrigger/> <SaveDataTrigger/> '
+        spot = (f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}"/> '
+                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>')
+        end = [f'  <node name="learnt" layer="Marker" at="0 0 {CHECKPOINT}"> <TutorialEndTrigger/> <SaveDataTrigger/> '
                '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>'] if k == len(TEXT['lessons']) else []
         write_template('world/roads', name, [
             f'<use template="world/road_piece" name="{name}" model="road/meadow/road_{ROADS[k % 3]}">',
-            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *LANDMARK_SITE, *spot, *end,
-            f'  <node name="obstacles"> <ExtractObstruct> <group name="{move or "run"}">', *(f'    {record}' for record in records),
+            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *LANDMARK_SITE, spot, *end,
+            f'  <node name="obstacles"> <ExtractObstruct> <group name="{move}">', *(f'    {record}' for record in records),
             '  </group> </ExtractObstruct> </node>', '</use>'])
         names.append(name)
     return names
@@ -425,7 +428,9 @@ def lead_in(road, words):
     if {'boss', 'grove_a', 'grove_b', 'elder', 'elder_run', 'beast'} & set(words_of(words)):      # the fight itself is two pieces away
         return 'calm '
     story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
-    return story + ('calm ' if place == 'meadow' else 'calm calm ')      # in the later lands the hero is faster
+    if place == 'meadow':                                                  # in the later lands the hero is faster
+        return story + 'calm ' * (words.split()[0] != 'coins')
+    return story + 'calm calm '
 
 
 def sequence(name, stretches):

@@ -128,6 +128,16 @@ clip action 3.0
  .80  @roar head.z=-6 jaw.x=30
  .92  @crouch
  1    @calm
+clip enters 1.8
+ 0    @roar hips.ty=5.0 *leg.x=-40
+ .27  @roar hips.ty=.4 *leg.x=-20 *arm.z=110
+ .33  @crouch hips.ty=-.36 chest.x=40 head.x=-30 *arm.x=-60 *leg.x=-46
+ .50  @crouch hips.ty=-.30
+ .64  @roar
+ .70  @roar head.z=8 jaw.x=38
+ .78  @roar head.z=-8 jaw.x=32
+ .86  @roar head.z=8 jaw.x=38
+ 1    @calm
 clip qte 4.0
  0    @calm
  .12  @roar armR.z=-120 chest.y=-24
@@ -191,10 +201,10 @@ clip dizzy 1.6
  .84  @sits hips.ty=-.28 head.z=14
  1    @sits
 clip hurt 0.50
- 0    @sits
- .2   @sits chest.x=-26 head.x=-20 head.z=16 *arm.z=70 jaw.x=36
- .5   @sits chest.x=-6 head.z=-12 *arm.z=40
- 1    @sits
+ 0    @sits chest.x=-32 head.x=-24 head.z=20 *arm.z=84 jaw.x=40 chest.s=.95
+ .2   @sits chest.x=-32 head.x=-24 head.z=20 *arm.z=84 jaw.x=40 chest.s=.95
+ .5   @sits chest.x=-2 head.z=-12 *arm.z=40 chest.s=1.02
+ 1    @sits chest.s=1
 clip death 2.4
  0    @calm chest.x=10 head.x=14 hips.ty=-.06
  .14  @roar head.z=14 *arm.z=80

@@ -209,9 +209,9 @@ tree_full    guide   3  man3 la1                                                
 STORIES = '''
 demon    hou3 , shei2 gan3 da3 rao3                                        吼谁敢打扰
          nian2 shou4                                                       年兽
-elder    xiao3 qi2 shi4 , kuai4 xing3 xing5                                小骑士快醒醒
+elder    pao3 de5 zhen1 kuai4                                              跑得真快
          jiao1 gei3 wo3 ba5                                                交给我吧
-fairy    pao3 de5 zhen1 kuai4                                              跑得真快
+fairy    xiao3 qi2 shi4                                                    小骑士
          na4 jiu4 yi4 zhi2 pao3 dao4 wang2 cheng2                          那就一直跑到王城
 cook     guai4 wu5 ban1 bao3 zang4                                         怪物搬宝藏
          yi4 mei2 ye3 bu2 hui4 la4 xia4                                    一枚也不会落下

@@ -34,6 +34,8 @@ void MissionLine::init(Row<LevelMission> mission) {
     tick->node().setActive(false);
     labFinds->node().setActive(type == _12_收集卷轴_);
     shown = total = finds = -1;
+    seconds = mission->Mission_Value;
+    isCounting = false;
     frameStep(0);
 }
 void MissionLine::frameStep(float) {
@@ -66,7 +68,9 @@ void MissionLine::showProgress() {
     bar->setValue(total > 0 ? float(shown) / float(total) : 0);
 }
 void MissionLine::showCountdown() {
-    const int left = max(Data::getVali(G_DataType::Game_Time_Remain), 0);
+    const int counted = max(Data::getVali(G_DataType::Game_Time_Remain), 0);
+    isCounting = isCounting || counted > 0;
+    const int left = isCounting ? counted : seconds;
     if (left == shown)
         return;
     shown = left;

@@ -36,4 +36,6 @@ private:
     CallBack_Void pulse;  // kept, because making one allocates
     EMissionType type{};
     int shown = -1, total = -1, finds = -1;
+    int seconds = 0;          // that the level gives; they are shown until the countdown begins
+    bool isCounting = false;  // before that the cell with the time is 0, as it is when the time is up
 };

@@ -34,7 +34,7 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
 
     LevelEnergy::saveEndless();
     enter(1);
-    CHECK(text("labCost") == "消耗0点");
+    CHECK(text("labCost") == "不消耗体力");
 }
 
 TEST_CASE_FIXTURE(Entry, "snow falls over the screen only after a layout has asked for it") {
