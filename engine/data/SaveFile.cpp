@@ -253,6 +253,10 @@ SaveFile::Found SaveFile::openDatabase(const std::string& place) {
     close();
     const bool opened = sqlite3_open_v2(place.c_str(), &database, SQLITE_OPEN_READWRITE, locks ? nullptr : WITHOUT_LOCKS) == SQLITE_OK;
     copiesLogAtClose(false);  // Nothing is written into it until it is known to be whole.
+    // A save from somebody else may hold statements of its own, which could run for ever.
+    for (const int statements : {SQLITE_DBCONFIG_ENABLE_VIEW, SQLITE_DBCONFIG_ENABLE_TRIGGER})
+        if (database)
+            sqlite3_db_config(database, statements, 0, nullptr);
     return opened && run(SET_UP) ? verify(nullptr, nullptr) : failure();
 }
 void SaveFile::copiesLogAtClose(bool does) {
