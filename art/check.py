@@ -42,12 +42,13 @@ RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
 # Clips that must be there, in any order.
 NEEDED = {
     'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill'],
+    'heroes/greetings': [f'greet{hero}' for hero in range(100, 106)],
     'enemies/crow': 'stand run sneak hurt1 hurt2 dizzy ready fly_attack attack death'.split(),
     'enemies/carrier': 'stand run sneak attack hurt'.split(), 'enemies/plane': 'run rise sink circle'.split(),
     'enemies/bomber': ['run', 'drop'], 'enemies/bat': 'run rise sink circle ready start attack hurt death'.split(),
     'enemies/shards': ['break'], 'enemies/stone_man': 'stand run drop ready attack hurt death'.split(),
     'enemies/rubble': ['break'], 'enemies/bomb': ['fall', 'lie'], 'enemies/bomb_mark': ['warn'],
-    'bosses/feast_beast': 'stand action qte qte_dodge qte_finish failed call dizzy hurt death'.split(),
+    'bosses/feast_beast': 'stand action enters qte qte_dodge qte_finish failed call dizzy hurt death'.split(),
     'bosses/toad': 'stand fall qte failed throw_left throw_right death'.split(), 'bosses/stone': ['fly', 'break'],
     'bosses/mimic': 'run left_hurt right_hurt roll round'.split(),
     'bosses/stone_elder': 'stand throw launch hurt death'.split(), 'bosses/fig_tree': 'stand rise attack hurt death'.split(),
@@ -63,6 +64,11 @@ IN_ORDER = {
     'bosses/cinder_king': '''stand stand_angry left_start left_hit left_miss right_start right_hit right_miss hurt death
         laugh skill'''.split(),
 }
+
+# Metres from the joints of the head and of the cape's lower half: the helmet's middle; the cape in its middle and at its edge.
+HERO_CLIPS = 'heroes/hero_clips', 'heroes/hero_menu_clips', 'heroes/greetings'
+HELMET, CAPE, HELMET_REACH = np.array([0, .3, 0, 1]), np.array([[0, -.11, -.01, 1], [0, -.22, -.02, 1]]), .4
+MOMENTS, UNSEEN = 17, {'slide', 'slide_dive', 'death', 'attack3'}      # He lies on his cape, or whirls too fast for it to be seen.
 
 # ... and here it must begin with this.
 PET = 'select stand level_up evolve'.split()
@@ -183,6 +189,8 @@ def clip_faults(file, name):
         yield f'clips must be {" ".join(IN_ORDER[name])}, in this order'
     if name in FIRST and clips[:len(FIRST[name])] != FIRST[name]:
         yield f'clips must begin with {" ".join(FIRST[name])}'
+    if name in HERO_CLIPS:
+        yield from cape_faults(file)
     if len(set(clips)) < len(clips):
         yield 'two clips of one name'
     for clip in file.g.get('animations', []):
@@ -194,6 +202,18 @@ def clip_faults(file, name):
                 yield f'clip {clip["name"]}: times and values differ in number'
         if not clip['channels'] or file.length(clip['name']) <= 0:
             yield f'clip {clip["name"]}: has no length'
+
+
+def cape_faults(file):
+    """A cape that flies up too far goes through the helmet."""
+    knight = Glb(ART.parent / 'build/art/models/heroes/hero100.glb')
+    for clip in sorted(set(file.clips) - UNSEEN):
+        for i in range(MOMENTS):
+            knight.pose(clip, i / (MOMENTS - 1), file)
+            helmet = (knight.world['head'] @ HELMET)[:3]
+            if min(np.linalg.norm((knight.world['cape2'] @ part)[:3] - helmet) for part in CAPE) < HELMET_REACH:
+                yield f'clip {clip}: the cape is in the helmet after {i / (MOMENTS - 1):.0%}'
+                break
 
 
 if __name__ == '__main__':

@@ -140,7 +140,7 @@ class Timekeeper(Customer):
 
     def passes_consent(self, title, screen):
         self.linger(3)
-        self.take('btnAgree, toggle')
+        self.take('toggle')
         self.opens(title, screen, 'btnStart')
 
     def closes(self, title, button='btnClose'):

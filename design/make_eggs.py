@@ -39,11 +39,13 @@ def pack(item, entries):
 
 
 def pet_packs():
+    """No pack brings a whole pet, except the first one of the cheapest: that egg is the first that a player opens."""
+    easiest = min(companions.PETS, key=lambda number: companions.PETS[number].price)
     for number, pet in companions.PETS.items():
         needed, diamonds = pet.price
-        fragments = min(round(WORTH * needed / diamonds), needed * 3 // 4)
-        small = fragments // 8
-        for extras in EXTRAS:
+        for turn, extras in enumerate(EXTRAS):
+            fragments = needed if (number, turn) == (easiest, 0) else min(round(WORTH * needed / diamonds), needed * 3 // 4)
+            small = fragments // 8
             yield pack(number, ((FRAGMENT, small), (FRAGMENT, small), (FRAGMENT, 2 * small), (FRAGMENT, fragments - 4 * small, 1), *extras))
 
 

@@ -32,6 +32,7 @@ PLACES = ('ruins', 'treasure')
 DIAMOND, COIN = 1, 2
 PROPS = (3, 4, 3, 1000)                                                                    # one of them with every second star
 VIP_LEVELS = 6
+FREE_LEVELS, FIRST_CHAPTER_COST = 5, 3                                                     # energy: the first evening asks for little of it
 BOMBS_FALL = 13                                                                            # from this level on
 HURTS_DOUBLE = 24                                                                          # from this level on; the hero has five lives then
 DEFENCES = ('hold', 'stones', 'waves')                                                     # the hero stands, and the enemies come to him
@@ -149,12 +150,16 @@ class Level:
         coins = 10 * (self.id // 2)
         return [[drop(COIN, 250 + 2 * coins)], [drop(PROPS[self.id % 4], 1)], [drop(DIAMOND, 2 + self.chapter)]]
 
+    def energy(self):
+        return 0 if self.id <= FREE_LEVELS else FIRST_CHAPTER_COST if self.chapter == 1 else 4 + 2 * self.chapter
+
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())
-        advice = {'noticeUpgradeTypes': '2,3,4', 'minRoleLevel': hero_level(self.stage) - 1, 'minWeaponLevel': weapon_level(self.stage),
+        # In the first chapter only three failures in a row bring the advice to get stronger, and no low level of hero or weapon.
+        advice = {'noticeUpgradeTypes': '4' if self.chapter == 1 else '2,3,4', 'minRoleLevel': hero_level(self.stage) - 1, 'minWeaponLevel': weapon_level(self.stage),
                   'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.stage > 3 else {}
         vip = [[drop(COIN, 50 * level)] + [drop(DIAMOND, 1)] * (level == VIP_LEVELS) for level in range(1, VIP_LEVELS + 1)]
-        return {'levelID': self.id, 'levelName': self.name, 'levelcost': 0 if self.id < 0 else 4 + 2 * self.chapter,
+        return {'levelID': self.id, 'levelName': self.name, 'levelcost': self.energy(),
                 'levelDifficult': ('轻松', '轻松', '普通', '困难')[self.chapter], 'condition': listed(row['Condition_Index'] for row in self.conditions()),
                 'missionString': self.key, 'droplist': listed(drop(RUNES[rune], 1) for rune in self.runes),
                 'star1RewardIds': star1, 'star2RewardIds': star2, 'star3RewardIds': star3,
@@ -167,6 +172,9 @@ class PartnerLevel(Level):
     def __init__(self, *fields):
         super().__init__(*fields)
         self.key, self.stage, self.chapter = 2000 + self.id, 4 + 2 * self.id, 1
+
+    def energy(self):
+        return 6
 
     def for_map(self):
         return {**super().for_map(), 'levelOpenCondition': 0, **({'levelDifficult': '困难'} if self is PARTNER[-1] else {})}

@@ -27,6 +27,11 @@ SIDE_ORDER = 'abcadbcd'                                            # how surroun
 
 LANE, PIECE = 12, 500
 TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
+TUNNEL_ROWS = 90, 240
+OUT_OF_SIGHT = 100                                                 # So far on, what lies before the tunnel may go.
+GATE = -14                                                         # before a tunnel, and clear of its rock
+# What stands in a tunnel belongs to no place, and so not to the pool that changes there. A model for each lane, and the volume's depth, height and place.
+TUNNEL_BARS = {'o': ('round_a', 'DeadTrigger', 'size="9 16 3" centre="0 8 -2"'), 'j': ('jump_a', 'Trap10Trigger', 'size="11 6 2" centre="0 3 0"')}
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
 PLAIN = 'jsor.+'                                                   # these letters have a meaning of their own in the rows of a group
 for line in TEXT['things']:
@@ -53,6 +58,7 @@ LEAST_COINS, MOST_COINS = 3, 8
 BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
 GIFT_BEFORE_END = 30
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
+SAFE, CHECKPOINT = ('solo', 'gentle'), 480                            # kinds of rows with a checkpoint behind them, and where it lies
 CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'boss': 102, 'petless': 103}        # of RoadManager
 NEXT_PLACE = 200
 BATCH = 4                                                          # pieces that are laid together; only the first may fork
@@ -99,6 +105,8 @@ class Group:
             rows, way = [row[::-1] for row in rows], [2 - lane for lane in way]
         if self.kind == 'raid':
             yield bomber(rows)
+        if self.kind in SAFE:
+            yield f'<obstacle name="checkpoint" at="0 0 {CHECKPOINT}"/>'
         yield from (record for at, row in zip(self.places, rows) for record in obstacles(place, self.name, at, row.lower()))
         free = 0                                                       # from here on there is room for coins
         for at, row, lane in zip(self.places, rows, way):
@@ -348,37 +356,49 @@ def make_lessons():
     names = []
     for k, (move, row, rows_of_coins) in enumerate(TEXT['lessons'], 1):
         name, fields = f'scene_jiaoxue_{k}', rows_of_coins.split()
-        records = [*obstacles('meadow', name, LESSON_ROW, row.lower())] if row else []
+        records = [*obstacles('meadow', name, LESSON_ROW, row.lower())]
         if 'J' in row:
             records.append(arc(LANE * (row.index('J') - 1), LESSON_ROW))
         records += [coins(LANE * ('lmr'.index(lane) - 1), int(at), [(0, HEIGHT, APART * i) for i in range(int(count))])
                     for lane, at, count in zip(*[iter(fields)] * 3)]
-        spot = [f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}"/> '
-                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>'] if move else []
-        end = ['  <node name="learnt" layer="Marker" at="0 0 480"> <TutorialEndTrigger/> <SaveDataTrigger/> '
+        spot = (f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}"/> '
+                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>')
+        end = [f'  <node name="learnt" layer="Marker" at="0 0 {CHECKPOINT}"> <TutorialEndTrigger/> <SaveDataTrigger/> '
                '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>'] if k == len(TEXT['lessons']) else []
         write_template('world/roads', name, [
             f'<use template="world/road_piece" name="{name}" model="road/meadow/road_{ROADS[k % 3]}">',
-            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *LANDMARK_SITE, *spot, *end,
-            f'  <node name="obstacles"> <ExtractObstruct> <group name="{move or "run"}">', *(f'    {record}' for record in records),
+            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *LANDMARK_SITE, spot, *end,
+            f'  <node name="obstacles"> <ExtractObstruct> <group name="{move}">', *(f'    {record}' for record in records),
             '  </group> </ExtractObstruct> </node>', '</use>'])
         names.append(name)
     return names
 
 
+def tunnel_bars(rows):
+    """What stands in the way there."""
+    for at, row in zip(TUNNEL_ROWS, rows.split()):
+        for lane, cell in enumerate(row):
+            if cell != '.':
+                model, harm, volume = TUNNEL_BARS[cell]
+                yield (f'    <node layer="Track" at="{LANE * (lane - 1)} 0 {at}" model="obstacles/{BETWEEN}/{model}"> '
+                       f'<{harm}/> <Wreck/> <BoxTrigger {volume}/> </node>')
+
+
 def make_tunnel():
     """The piece that is crossed between two places: each time with other coins. Answers its name."""
     name, groups = 'scene3_tantiao', []
-    for group in (Coins(*fields) for fields in TEXT['tunnel']):
+    for group, bars in ((Coins(name, lines), bars) for name, lines, bars in TEXT['tunnel']):
         rows = [(letters.start(), len(letters.group()), letters.group()[0]) for line in group.lines for letters in re.finditer(r'l+|m+|r+', line)]
         groups += [f'  <node name="{group.name}">', *(
             f'    <node at="{LANE * ("lmr".index(lane) - 1)} {HEIGHT} {20 + APART * start}"> <SplinePath/> <CoinAutoCreated coinCount="{count}"/> '
-            f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), '  </node>']
+            f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), *tunnel_bars(bars), '  </node>']
     shown = ' '.join(fields[0] for fields in TEXT['tunnel'])
     write_template('world/roads', name, [
         f'<use template="world/road_piece" name="{name}">', f'  <set path="side" model="road/between/tunnel" scale="1 1 {TUNNEL / PIECE}"/>',
         f'  <set path="end" at="0 0 {TUNNEL}"/> <set path="markers/end1" at="0 0 {TUNNEL - 10}"/>', f'  <SceneTransition coinGrounp="{shown}"/>',
-        '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
+        '  <PlaceGate/>', f'  <node name="gate" at="0 0 {GATE}" model="road/between/gate"> '
+        '<node name="word" at="0 77 -4.5"> <Text3D size="15" colour="#fff2b0" outline="#3a1f80"/> </node> </node>',
+        f'  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 {OUT_OF_SIGHT}"> '
         '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node> </node>',
         '  <node name="indoors" layer="Marker" at="0 0 20"> <LevelTrigger level="2"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
         f'  <node name="outdoors" layer="Marker" at="0 0 {TUNNEL - 6}"> <CameraTrigger toLevel="6"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
@@ -408,7 +428,9 @@ def lead_in(road, words):
     if {'boss', 'grove_a', 'grove_b', 'elder', 'elder_run', 'beast'} & set(words_of(words)):      # the fight itself is two pieces away
         return 'calm '
     story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
-    return story + ('calm ' if place == 'meadow' else 'calm calm ')      # in the later lands the hero is faster
+    if place == 'meadow':                                                  # in the later lands the hero is faster
+        return story + 'calm ' * (words.split()[0] != 'coins')
+    return story + 'calm calm '
 
 
 def sequence(name, stretches):

@@ -128,6 +128,16 @@ clip action 3.0
  .80  @roar head.z=-6 jaw.x=30
  .92  @crouch
  1    @calm
+clip enters 1.8
+ 0    @roar hips.ty=5.0 *leg.x=-40
+ .27  @roar hips.ty=.4 *leg.x=-20 *arm.z=110
+ .33  @crouch hips.ty=-.36 chest.x=40 head.x=-30 *arm.x=-60 *leg.x=-46
+ .50  @crouch hips.ty=-.30
+ .64  @roar
+ .70  @roar head.z=8 jaw.x=38
+ .78  @roar head.z=-8 jaw.x=32
+ .86  @roar head.z=8 jaw.x=38
+ 1    @calm
 clip qte 4.0
  0    @calm
  .12  @roar armR.z=-120 chest.y=-24

@@ -12,6 +12,7 @@ from heroes.weapons import WEAPONS, enchant, glint, weapon                      
 from kit import Model, build                                                        # noqa: E402
 
 HERE = pathlib.Path(__file__).resolve().parent
+RUNS = 'run0', 'run1', 'run2', 'run3'  # by weapon tier
 KEYS_A_SECOND = 30                     # a stride takes only 0.38 s
 
 
@@ -31,6 +32,13 @@ def clips(joints, *names):
     return m
 
 
+def greetings():
+    """And the run, in which heroes wait on the title."""
+    m = clips(rig.JOINTS, 'poses', 'run', 'greetings')
+    m.clips = [clip for clip in m.clips if clip.name in RUNS or clip.name.startswith('greet')]
+    return m
+
+
 MAKERS = {
     'models/heroes/hero100.glb': partial(figure, 'knight'),
     'models/heroes/hero101.glb': partial(figure, 'ninja'),
@@ -38,9 +46,10 @@ MAKERS = {
     'models/heroes/hero103.glb': partial(figure, 'robot'),
     'models/heroes/hero104.glb': partial(figure, 'panda'),
     'models/heroes/hero105.glb': partial(figure, 'dragon'),
-    'models/heroes/hero_clips.glb': partial(clips, rig.JOINTS, 'stances', 'run'),
-    'models/heroes/hero_menu_clips.glb': partial(clips, rig.JOINTS, 'stances', 'menu'),
-    'models/heroes/battle_clips.glb': partial(clips, rig.JOINTS, 'stances', 'battle'),
+    'models/heroes/hero_clips.glb': partial(clips, rig.JOINTS, 'poses', 'stances', 'run'),
+    'models/heroes/hero_menu_clips.glb': partial(clips, rig.JOINTS, 'poses', 'stances', 'menu'),
+    'models/heroes/greetings.glb': greetings,
+    'models/heroes/battle_clips.glb': partial(clips, rig.JOINTS, 'poses', 'stances', 'battle'),
     'models/heroes/mech_clip.glb': partial(clips, rig.JOINTS, 'mech_pose'),
     'models/heroes/wing_clips.glb': partial(clips, wings.JOINTS, 'wing_stances', 'wings'),
     'models/heroes/wing_menu_clips.glb': partial(clips, wings.JOINTS, 'wing_stances', 'wing_menu'),

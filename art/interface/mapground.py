@@ -20,7 +20,7 @@ THEMES = json.loads((ART / 'road/themes.json').read_text())
 
 NODES = [(round(205 * math.sin(i * .92 + .35 * math.sin(i * .5))), 190 + i * 117) for i in range(20)]
 
-CLEARINGS = ((50, 775), (50, 1594), (-150, 380))       # for special levels
+CLEARINGS = ((50, 775), (-20, 1243), (50, 1594), (170, 2245), (-150, 380))       # for special levels
 PONDS = ((-370, 640), (375, 1130), (-365, 1800), (370, 2200), (378, 330))
 POND = (140, 105)                          # half width and height
 
@@ -92,14 +92,43 @@ def blob(rng, x, y, rx, ry, points=9):
     return d + 'Z'
 
 
+@functools.lru_cache
+def hills():
+    """[(x, y of its foot, half its width, height)] from the furthest to the nearest: where the trail leaves room."""
+    rng, found = np.random.default_rng(21), []
+    for _ in range(600):
+        x, y, reach = rng.uniform(-330, 330), rng.uniform(0, HEIGHT), rng.uniform(64, 165)
+        clear = all(math.dist((x, y), place) > reach + 60 for place in CLEARINGS)
+        if free(x, y, reach * .5) and clear and all(math.hypot((x - a) / (reach + b), (y - c) / (reach + b) * 1.5) > .72 for a, c, b, _ in found):
+            found.append((x, y, reach, reach * rng.uniform(.62, .86)))
+    return sorted(found, key=lambda spot: -spot[1])
+
+
+def lighter(colour):
+    return '#' + ''.join(f'{round(int(colour[i:i + 2], 16) * .76 + 61):02x}' for i in (1, 3, 5))
+
+
+def hill(c, x, y, reach, height):
+    """Lit from the upper left, with its shadow on the other side."""
+    dome = f'M{x - reach:.0f} {y:.0f}C{x - reach * .72:.0f} {y - height * .5:.0f} {x - reach * .5:.0f} {y - height:.0f} {x - reach * .06:.0f} {y - height:.0f}' \
+           f'S{x + reach * .7:.0f} {y - height * .42:.0f} {x + reach:.0f} {y:.0f}Q{x:.0f} {y + reach * .3:.0f} {x - reach:.0f} {y:.0f}Z'
+    crown = f'M{x - reach * .56:.0f} {y - height * .62:.0f}Q{x - reach * .34:.0f} {y - height * 1.02:.0f} {x + reach * .04:.0f} {y - height * .93:.0f}' \
+            f'Q{x - reach * .2:.0f} {y - height * .84:.0f} {x - reach * .56:.0f} {y - height * .62:.0f}Z'
+    shade = f'M{x + reach:.0f} {y:.0f}Q{x:.0f} {y + reach * .3:.0f} {x - reach:.0f} {y:.0f}Q{x + reach * .1:.0f} {y + reach * .04:.0f} {x + reach * .52:.0f} {y - height * .6:.0f}' \
+            f'Q{x + reach * .82:.0f} {y - height * .28:.0f} {x + reach:.0f} {y:.0f}Z'
+    return (ellipse(x + reach * .2, y + reach * .08, reach * .96, reach * .22, c['shadow'], opacity=.35) + path(dome, down(lighter(c['ground']), c['ground2']))
+            + path(shade, c['shadow'], opacity=.3) + path(crown, '#ffffff', opacity=.34))
+
+
 def ground(theme):
-    """Grass in two shades, ponds at the edges, the trail."""
+    """Grass in two shades, hills, ponds at the edges, the trail."""
     c, rng = THEMES[theme]['palette'], np.random.default_rng(7)
     body = rect(0, 0, WIDTH, HEIGHT, 0, c['ground'])
     for _ in range(34):
         x, y = rng.uniform(-40, WIDTH + 40), rng.uniform(0, HEIGHT)
         body += path(blob(rng, x, y, rng.uniform(70, 190), rng.uniform(40, 90)), c['ground2'] if rng.random() < .6
                      else c['verge'], opacity=.5)
+    body += ''.join(hill(c, *on_picture(x, y), reach, height) for x, y, reach, height in hills())
     for pond in PONDS:
         x, y = on_picture(*pond)
         shape = blob(rng, x, y, *POND)

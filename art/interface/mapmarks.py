@@ -1,4 +1,5 @@
 """What stands on the chapter map: level nodes, path stones, places and decorations."""
+import mapbeyond
 import treasures
 from drawings import artwork
 from pictures import layered, sticker
@@ -117,4 +118,5 @@ def build(atlas):
     scenery(atlas)
     own = draw({'coin': (treasures.coin(), 96, 96), 'chest': (treasures.chest(*treasures.CHESTS['chest_gold']),
         96, 96)}, atlas.scale)
+    mapbeyond.build(atlas)
     places(atlas, own['coin'], own['chest'])

@@ -23,15 +23,14 @@ def atlas_of(scale, family):
 
 
 MAKERS = {f'pictures/{family}.png': atlas_of(scale, family)
-          for family, scale in dict(heads=4 / 3, figures=4 / 3, puzzles=4 / 3, pets=4 / 3, foes=1.5, speakers=4 / 3, puppets=1).items()}
+          for family, scale in dict(heads=4 / 3, figures=4 / 3, puzzles=4 / 3, pets=4 / 3, foes=1.5, speakers=4 / 3, puppets=1, runners=1).items()}
 MAKERS['pictures/title.png'] = made_by('posters', 'title')
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
-    MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)
 for chapter in (1, 2, 3):
     for number in (1, 2):
         MAKERS[f'pictures/map_chapter{chapter}_{number}.png'] = made_by('mapground', 'half', chapter, number)
-for theme in ('cherry', 'snow', 'volcano'):
+for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/scenery_{theme}.png'] = made_by('posters', 'scenery', theme)
 MAKERS['pictures/stand.png'] = made_by('posters', 'podium')
 

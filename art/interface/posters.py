@@ -45,18 +45,7 @@ def podium():
     return draw({'podium': (body, 500, 170)}, 1)['podium']
 
 
-def out_of_focus(theme):
-    return place(theme, [], eye=np.array([0, 1.9, -3.5]), tilt=6, field=52).filter(ImageFilter.GaussianBlur(3.2))
-
-
 def scenery(theme):
-    """A backdrop without its stand, for screens that move theirs. Half the size is enough for a blurred picture."""
-    return out_of_focus(theme).reduce(2)
-
-
-def backdrop(theme):
-    """A place out of focus with a round stand in front, on which menus show a hero; its top is at y -285."""
-    far = out_of_focus(theme)
-    stand = podium()
-    far.paste(stand, ((far.width - stand.width) // 2, 860), stand)
-    return far
+    """A place out of focus, before which menus show a hero. Half the size is enough for a blurred picture."""
+    blurred = place(theme, [], eye=np.array([0, 1.9, -3.5]), tilt=6, field=52).filter(ImageFilter.GaussianBlur(3.2))
+    return blurred.reduce(2)

@@ -8,9 +8,11 @@ import pathlib
 import numpy as np
 
 import puppets
+import runners
 
 FOLDER = pathlib.Path(__file__).resolve().parents[2] / 'content/skeletons'
 HEAD = '<!-- Made by art/interface/skeletons.py: change it there. -->'
+STRIDE, BLINK = .38, .001                  # seconds: of two steps, and of a change of picture
 WHOLE = 'glow', 'leap', 'figure'           # bones that every figure has
 
 # A movement: {bone: (field, values at even steps of time)}. Bones that a figure lacks are passed over.
@@ -85,6 +87,19 @@ def spirit(figures):
     write('holiday_boss', room(figures['yellow']), body, [plain, *(clips[name] for name in sorted(clips))])
 
 
+def runner(hero):
+    """One picture after the other."""
+    (width, height), step = runners.SIZE, STRIDE / runners.MOMENTS
+    bones = [f'  <bone name="{i}" picture="runner{hero}_{i}" offset="0 {height // 2}" alpha="0"/>' for i in range(runners.MOMENTS)]
+    tracks = []
+    for i in range(runners.MOMENTS):
+        shown = {0: int(i == 0), i * step - BLINK: 0, i * step: 1, (i + 1) * step - BLINK: 1, (i + 1) * step: 0}
+        keys = ' '.join(f'<key time="{time:.4g}" alpha="{alpha}"/>' for time, alpha in shown.items() if time >= 0)
+        tracks.append(f'    <node path="{i}"> {keys} </node>')
+    lines = [HEAD, f'<skeleton size="{width} {height}">', *bones, '  <clip name="run">', *tracks, '  </clip>', '</skeleton>', '']
+    (FOLDER / f'runner{hero}.xml').write_text('\n'.join(lines))
+
+
 if __name__ == '__main__':
     cut = puppets.figures()
     for n in range(1, 9):
@@ -92,3 +107,5 @@ if __name__ == '__main__':
     for n in range(1, 7):
         hero(n)
     spirit(cut)
+    for each in runners.HEROES:
+        runner(each)

@@ -9,8 +9,9 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import blob, cone, flat, patch
+from forms import blob, block, cone, flat, patch, prism
 from kit import build
+from kit.outlines import star
 from land import LENGTH
 from paving import pave
 from roads import kerbs
@@ -19,6 +20,7 @@ from thing import Thing
 COLOURS = types.SimpleNamespace(
     theme='tunnel', seam='#5b4a86', road='#a79bd0', road2='#978ac4', road3='#b9aee0', kerb='#ffe08a', kerb2='#6fd8e8', kerb_side='#51447e')
 ROCK, ROCK2, GROUND = '#54487f', '#8a7bb8', '#6a5c98'
+GOLD, GOLD2 = '#e8a020', '#ffe27a'
 CRYSTALS = ('#6ff0ff', '#ff9be0', '#ffe27a')
 # From the left foot over the top to the right one, in metres: wide and high enough for the camera in a jump.
 ARCH = [(-3.9, -.1), (-4.3, 2.2), (-3.9, 4.6), (-2.4, 6.8), (0, 7.6), (2.4, 6.8), (3.9, 4.6), (4.3, 2.2), (3.9, -.1)]
@@ -74,5 +76,24 @@ def tunnel():
     return t
 
 
+def gate():
+    """Stands before the first piece: 7.4 m between its pillars, 6.6 m clear. The game writes the next place's name on its board, whose
+    middle is 7.7 m up and .5 m before the foot.
+    """
+    t = Thing(outline=True)
+    for side in (1, -1):
+        x = 4.3 * side
+        t.add(block(1.3, .7, 1.3, soft=.08), ROCK, top=ROCK2, at=(x, 0, 0))
+        t.add(block(.8, 6.6, .8, cut=.12, taper=.86), '#7a5ad0', top='#a48cf0', at=(x, .7, 0))
+        t.add(block(1.1, .3, 1.1, soft=.05), GOLD, top=GOLD2, at=(x, 7.3, 0))
+        for lean, size in ((0, 1), (26, .6), (-26, .6)):
+            t.add(cone(.32 * size, 2.1 * size, 6), CRYSTALS[0], top='#ffffff', at=(x + lean * .012, 7.55, 0), turn=(0, 0, -lean), glow=True)
+        t.add(blob((x, 4.4, -.62), .3, 1), '#ffe27a', glow=True)
+    t.add(block(7.6, 1.9, .5, soft=.06), '#4a2f96', top='#6a48c8', at=(0, 6.75, -.1))
+    for y in (6.65, 8.55):
+        t.add(block(7.9, .22, .7, soft=.04), GOLD, top=GOLD2, at=(0, y, -.1))
+    return t.add(prism(star(.62, 5), .4), GOLD2, at=(0, 9.3, -.1))
+
+
 if __name__ == '__main__':
-    build.main({'models/road/between/tunnel.glb': tunnel})
+    build.main({'models/road/between/tunnel.glb': tunnel, 'models/road/between/gate.glb': gate})

@@ -209,9 +209,9 @@ tree_full    guide   3  man3 la1                                                
 STORIES = '''
 demon    hou3 , shei2 gan3 da3 rao3                                        吼谁敢打扰
          nian2 shou4                                                       年兽
-elder    xiao3 qi2 shi4 , kuai4 xing3 xing5                                小骑士快醒醒
+elder    pao3 de5 zhen1 kuai4                                              跑得真快
          jiao1 gei3 wo3 ba5                                                交给我吧
-fairy    pao3 de5 zhen1 kuai4                                              跑得真快
+fairy    xiao3 qi2 shi4                                                    小骑士
          na4 jiu4 yi4 zhi2 pao3 dao4 wang2 cheng2                          那就一直跑到王城
 cook     guai4 wu5 ban1 bao3 zang4                                         怪物搬宝藏
          yi4 mei2 ye3 bu2 hui4 la4 xia4                                    一枚也不会落下
@@ -251,9 +251,19 @@ captain  shi2 zhang3 lao3 reng1 lai2 shen2 me5                             石�
          reng1 wan2 le5 , jiu4 lun2 dao4 wo3                               扔完了就轮到我
 fairy    bing1 ju4 ren2 yi4 ju3 qi3 quan2 tou5                             冰巨人一举起拳头
          xiu1 xiang3 za2 dao4 xiao4 che1                                   休想砸到校车
+fairy    cai3 shang4 tan2 huang2 ban3                                      踩上弹簧板
+         wo3 yao4 fei1 la1                                                 我要飞啦
+ninja    zhe4 me5 duo1 guai4 wu5                                           这么多怪物
+         you3 ni3 zai4                                                     有你在
+elder    tian1 hei1 le5                                                    天黑了
+         wo3 ke3 bu2 pa4 hei1                                              我可不怕黑
+captain  shou3 zhu4 zhe4 zuo4 gang3 shao4                                  守住这座岗哨
+         yi2 bu4 ye3 bu2 tui4                                              一步也不退
+captain  guai4 wu5 zuo4 chuan2 lai2 le5                                    怪物坐船来了
+         lai2 duo1 shao3 , da3 duo1 shao3                                  来多少打多少
 '''
 SPEAKERS = dict(guide=GUIDE, woman=WOMAN, man=MAN, demon=VILLAIN, elder=ELDER, fairy=FAIRY, cook=COOK, captain=MAN, king=KING,
-                warlord=WARLORD, hero=YAN)
+                warlord=WARLORD, hero=YAN, ninja=LAN)
 LONGEST_LINE = 2                       # seconds
 LOUD_IN_STORIES = dict(demon=2, warlord=1, captain=1, fairy=0, hero=1)         # in tenths of a shout
 

@@ -7,6 +7,7 @@
 
 static constexpr float RADIANS = 0.017453292519943295f;
 static constexpr float WHOLE = 0.999f;  // a particle: shares of steps don't quite add up to one
+static constexpr int CUTS = 4;          // pieces along each side of a picture that fades towards the ground
 static constexpr float WARMING = 0.1f;  // seconds in one go
 
 void ParticleBurst::describe(Description<ParticleBurst>& d) { FIELDS(d, at, count); }
@@ -14,7 +15,7 @@ void Particles::describe(Description<Particles>& d) {
     FIELDS(d, picture, duration, loops, playsOnShow, warm, rate);
     d.field("burst", &Particles::bursts);
     FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, fadeNear,
-           additive, lie, stretch, order);
+           fadeDown, ground, additive, lie, stretch, order);
     d.message("Play", &Particles::play);
     d.message("Stop", &Particles::stop);
     d.message("Clear", &Particles::clear);
@@ -179,8 +180,9 @@ void Particles::draw(DrawList& list) {
     if (!list.sees(origin, local ? reach * length(place.y) : reach))
         return;
     const Cutout& cut = cutout.get(picture);
-    const Vec2 uv[4] = {{cut.uv.low.x, cut.uv.high.y}, cut.uv.high, {cut.uv.high.x, cut.uv.low.y}, cut.uv.low};
-    QuadCorner* corner = list.quads(int(alive.size()), *cut.page, origin, 0, order);
+    const int cuts = fadeDown > 0 ? CUTS : 1;  // light and colour are worked out at corners
+    const float floor = float(place.at.y - list.view.eye.y) + ground * unit();
+    QuadCorner* corner = list.quads(int(alive.size()) * cuts * cuts, *cut.page, origin, 0, order);
     const Vec3 middle = origin - list.view.eye;
     for (const Particle& particle : alive) {
         const float age = particle.age / particle.life;
@@ -192,11 +194,15 @@ void Particles::draw(DrawList& list) {
             now.a *= clamp(dot(at, list.view.ahead) / fadeNear * 2 - 1, 0.0f, 1.0f);
         Vec3 x, y;
         corners(particle, mix(1, endSize, age), place, list.view, x, y);
-        const Vec3 places[4] = {at - x - y, at + x - y, at + x + y, at - x + y};
-        for (int i = 0; i < 4; ++i, ++corner) {
-            corner->at = places[i];
-            corner->uv = uv[i];
-            DrawList::bytes(corner->colour, now, additive);
+        for (int i = 0; i < cuts * cuts * 4; ++i, ++corner) {
+            const int piece = i / 4, side = i % 4;
+            const float right = float(piece % cuts + (side == 1 || side == 2)) / float(cuts), up = float(piece / cuts + (side > 1)) / float(cuts);
+            corner->at = at + x * (2 * right - 1) + y * (2 * up - 1);
+            corner->uv = {mix(cut.uv.low.x, cut.uv.high.x, right), mix(cut.uv.high.y, cut.uv.low.y, up)};
+            Colour here = now;
+            if (fadeDown > 0)
+                here.a *= clamp((corner->at.y - floor) / (fadeDown * unit()), 0.0f, 1.0f);
+            DrawList::bytes(corner->colour, here, additive);
         }
     }
 }

@@ -46,6 +46,8 @@ public:
     Colour colour, endColour{1, 1, 1, 0};
     float fadeIn = 0;    // part of their life
     float fadeNear = 0;  // from this distance on they fade towards the camera, and at half of it they are gone
+    float fadeDown = 0;  // Over this height they fade towards the ground, which else would cut them off in a straight line.
+    float ground = 0;    // its height, seen from the node
     bool additive = false;
     Lie lie = Lie::Eye;
     float stretch = 2;  // Lie::Way: how much longer than wide

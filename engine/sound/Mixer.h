@@ -1,12 +1,10 @@
 #pragma once
 #include "engine/sound/OggReader.h"
+#include <AL/alc.h>
 #include <memory>
 #include <mutex>
 #include <span>
 #include <vector>
-
-struct ALCcontext_struct;
-struct ALCdevice_struct;
 
 // Mixes short sounds and one song in memory, with OpenAL. What is too loud together is limited, not clipped. The sound device's
 // thread may call mix() at any time.
@@ -40,8 +38,8 @@ private:
     void feedSong();
     bool fill(Buffer buffer);
 
-    ALCdevice_struct* device;
-    ALCcontext_struct* context;
+    ALCdevice* device;
+    ALCcontext* context;
     std::vector<unsigned> sources;  // by channel
     std::vector<float> gains;       // of their present sounds at full volume
     std::size_t nextChannel = 0;

@@ -21,6 +21,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -296,8 +297,16 @@ void BattlePVEManager::BossDead() {
         GameOver(true, PVEBoss::instance->GameOver(true));
 }
 
+// A second pet or weapon of a kind would be of no use, so the chest leaves out what the player has.
+static bool isOfUse(int item) {
+    ItemManager& items = ItemManager::current();
+    return !items.owns(item) || !(items.isA(item, "pet") || items.isA(item, "weapon"));
+}
 static std::string rewardOfWin(int count) {
-    const std::string reward = PVERewards[min(count, int(std::size(PVERewards)) - 1)];
+    std::string reward;
+    for (const std::string_view entry : Parts(PVERewards[min(count, int(std::size(PVERewards)) - 1)], ','))
+        if (isOfUse(intOf(entry.substr(0, entry.find('_')))))
+            reward += textOf("{}{}", reward.empty() ? "" : ",", entry);
     const int piece = count == PIECE_WIN ? HeroPuzzle::nextPiece() : 0;
     return piece ? textOf("{},{}_1", reward, piece) : reward;
 }

@@ -54,6 +54,7 @@ bool DataController::s_Is_LoginSuccess() { return instance && instance->loggedIn
 
 void DataController::created() {
     instance = this;
+    giftDay = Clock::now().date().ticks;
     StepLoggerManager::SendStep(1);
     CheckIsHairtailScreen();
 }
@@ -166,7 +167,7 @@ void DataController::SaveGameData() {
 
 Ref<Node> DataController::InitItemModel(int itemId, Node& parent) {
     if (ItemManager::instance->isA(itemId, "weapon"))
-        return RoleModelManager::instance->LoadWeaponPrefab(WeaponId(itemId), parent);
+        return RoleModelManager::instance->loadWeaponModel(WeaponId(itemId), parent);
     if (ItemManager::instance->isA(itemId, "role"))
         return RoleModelManager::instance->loadRoleModel(HeroId(itemId), parent).prefab;
     return {};
@@ -243,6 +244,10 @@ void DataController::Save() { saveWanted = true; }
 void DataController::inputStep() {
     if (std::exchange(saveWanted, false))
         Preferences::current().secure();
+    // The title gives the privilege's gift when it opens. Whoever leaves the game open over night doesn't come past it.
+    const long long today = Clock::now().date().ticks;
+    if (!GameDataManager::CurrentGaming() && std::exchange(giftDay, today) != today)
+        tryGiveReward();
 }
 
 // --- Upgraded items: "102,100,101", the newest last ---

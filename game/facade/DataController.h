@@ -108,5 +108,6 @@ private:
     void saveVip(const char* flag);
     std::vector<std::string> AllAtlas;  // in search order; if the scene names none, all atlases
     bool loggedIn = false, saveWanted = false;
-    int keptRun = 0;  // the number of a postponed reward in PendingRewards; 0: none
+    long long giftDay = 0;  // the last day on which the privilege's gift was looked for
+    int keptRun = 0;        // the number of a postponed reward in PendingRewards; 0: none
 };

@@ -1,6 +1,8 @@
 #include "game/heroes/HeroView.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
@@ -12,6 +14,11 @@
 
 static constexpr int IDLE_ROUNDS = 6;  // between two leaps
 
+static void letRun(ClipPlayer& figure) {
+    if (Models::present())
+        for (int tier = 0; tier <= 3; ++tier)
+            figure.add(textOf("stand{}", tier), "heroes/greetings", textOf("run{}", tier));
+}
 const RoleModelInfo& HeroView::modelOf(HeroId hero) {
     const auto known = std::ranges::find(roleModels, hero, &RoleModelInfo::hero);
     if (known != roleModels.end()) {
@@ -21,6 +28,8 @@ const RoleModelInfo& HeroView::modelOf(HeroId hero) {
         roleModels.erase(known);
     }
     const RoleModelItem item = RoleModelManager::instance->loadRoleModel(hero, *models);
+    if (runs && item.controller)
+        letRun(*item.prefab->componentBelow<ClipPlayer>());
     return roleModels.emplace_back(hero, item.prefab, item.controller, !item.isPrefab);
 }
 
@@ -72,4 +81,7 @@ void HeroView::animationStep(float dt) {
         playSubstitute(substitute->playing() != PetSpineAnimationManager::SUMMON);
 }
 
-void HeroView::describe(Description<HeroView>& d) { CHILDREN(d, models, substitute, HeroIconWhenNoModel); }
+void HeroView::describe(Description<HeroView>& d) {
+    FIELDS(d, runs);
+    CHILDREN(d, models, substitute, HeroIconWhenNoModel);
+}

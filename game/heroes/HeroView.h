@@ -19,6 +19,7 @@ struct RoleModelInfo {
 class HeroView : public Component {
 public:
     void show(HeroId hero);  // again for the same hero: he takes up the weapon and wings that he has now
+    bool runs = false;       // in place, when he doesn't greet
     void lendWeapon();       // the shown hero poses with his first weapon if he owns none
     void clear();            // destroys all models
     HeroId hero() const { return shown.hero; }

@@ -17,6 +17,7 @@
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/VIPRewardUI.h"
+#include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/shop/PriceFace.h"
@@ -43,7 +44,8 @@ void GameLevelDescUI::RefreshPage() {
     SetTitle(level.levelName);
     const bool isNumbered = level.id >= 1 && !LevelStart::inDungeon(level);
     labNumber->setText(textOf("{} · {}", isNumbered ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
-    labCost->setText(textOf("消耗{}点", level.levelcost));
+    const int energy = LevelEnergy::isEndless() ? 0 : level.levelcost;
+    labCost->setText(energy > 0 ? textOf("消耗{}点", energy) : "不消耗体力");
     rlCost->layOut();
     showTarget();
     const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);

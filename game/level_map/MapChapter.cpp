@@ -24,6 +24,7 @@ static constexpr const char* LEVEL_NODE = "screens/level_map/parts/level";
 // Units of the ground
 static constexpr float LOWEST = 6;         // the lowest point that scrolls into view
 static constexpr float SKY = 250;          // above the horizon: the last level stays below the chapter's name
+static constexpr float BEYOND = 420;       // the same where the next land shows over the clouds
 static constexpr float BELOW_MIDDLE = 60;  // where a level rests that the map has moved to
 static constexpr Vec2 BARS{0, 2 * 96};     // of the screen: what lies behind its upper and lower bar isn't drawn
 static constexpr float SPRING = 6;
@@ -76,7 +77,7 @@ void MapChapter::show(int chapter, int furthest) {
 void MapChapter::showLand() {
     lowerGround->setPicture(groundOf(chapterIndex, 1));
     upperGround->setPicture(groundOf(chapterIndex, 2));
-    for (const Ref<Node>& lands : {scenery, weather})
+    for (const Ref<Node>& lands : {scenery, weather, beyond})
         for (Node& land : lands->children())
             land.setActive(land.name == landOf(chapterIndex));
 
@@ -87,7 +88,7 @@ void MapChapter::showLand() {
     gate->node().setActive(whole);
     signPost->setActive(!whole && !hasNext());
     signPost->setLocalPosition({end.x, end.y, 0});
-    springPanel->setContent({{-Screen::WIDTH / 2, LOWEST}, {Screen::WIDTH / 2, height + SKY}});
+    springPanel->setContent({{-Screen::WIDTH / 2, LOWEST}, {Screen::WIDTH / 2, height + (whole ? BEYOND : SKY)}});
     fitWindow();
 }
 
@@ -186,6 +187,6 @@ void MapChapter::describe(Description<MapChapter>& d) {
     using T = MapChapter;
     FIELDS(d, levelPos);
     d.child("land", &T::springPanel);
-    CHILDREN(d, lowerGround, upperGround, mGrid, scenery, weather, horizon, signPost, gate, marker, mist, chapterLabel, chapterNumber, chapterStars,
-             btnLastChapter, btnNextChapter);
+    CHILDREN(d, lowerGround, upperGround, mGrid, scenery, weather, beyond, horizon, signPost, gate, marker, mist, chapterLabel, chapterNumber,
+             chapterStars, btnLastChapter, btnNextChapter);
 }

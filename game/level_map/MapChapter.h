@@ -49,7 +49,7 @@ private:
     Ref<ModelLevelPosition> levelPos;
     Ref<ScrollView> springPanel;
     Ref<TextureWidget> lowerGround, upperGround;
-    Ref<Node> mGrid, scenery, weather, horizon, signPost;
+    Ref<Node> mGrid, scenery, weather, beyond, horizon, signPost;
     Ref<Sprite> gate;
     Ref<HeroMarker> marker;
     Ref<AlphaTween> mist;  // out of which another chapter comes

@@ -10,7 +10,7 @@ public:
         {0, 190},    {182, 307},  {173, 424},   {7, 541},     {-155, 658}, {-204, 775}, {-134, 892}, {7, 1009},   {149, 1126},  {204, 1243},
         {109, 1360}, {-89, 1477}, {-205, 1594}, {-104, 1711}, {106, 1828}, {205, 1945}, {123, 2062}, {-43, 2179}, {-172, 2296}, {-202, 2413},
     };
-    std::vector<Vec2> specialPos = {{50, 775}, {50, 1594}, {-150, 380}, {50, 1594}};
+    std::vector<Vec2> specialPos = {{50, 775}, {-20, 1243}, {50, 1594}, {170, 2245}, {-150, 380}, {-20, 1243}, {50, 1594}, {170, 2245}};
     Ref<Node> parent, specialParent;  // their children stand at these places, in order
 
     // Where a level stands in a chapter of `levels` levels. More levels than places are spread evenly along the trail.

@@ -150,7 +150,7 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
         chapter->RefreshLevelButton(lastLevel);
 }
 
-// The gift, the path to the new level, the special levels and the story come one after the other, and each waits until
+// The gift, the path to the new level, the special levels, the story and the won stars come one after the other, and each waits until
 // no other screen lies in front of the map.
 Routine ModelLevel_Gamelevel::arrive() {
     const auto seen = [this] { return onTop(); };
@@ -172,12 +172,14 @@ Routine ModelLevel_Gamelevel::arrive() {
     AWAIT(seconds(FIRST_LOOK - SPECIALS_AFTER));
     AWAIT(until(seen));
     arriving = false;
+    if (!shouldShownGiftWhenEnable) {
+        logDetail("没有过关礼包，显示剧情");
+        showStory();
+    }
+    const bool told = isInStory;
+    AWAIT(until([this] { return !isInStory && onTop(); }));  // else the stars would fly below the story's shade
     ShowStarGoIntoTrainButton();
-    if (shouldShownGiftWhenEnable)
-        co_return;
-    logDetail("没有过关礼包，显示剧情");
-    showStory();
-    if (isInStory || isSpecialShow)
+    if (shouldShownGiftWhenEnable || told || isSpecialShow)
         co_return;
     if (lastLevel >= GUIDED_LEVEL.value && UIBigGiftCome::welcome())  // it wasn't taken after the story
         co_return;

@@ -22,6 +22,8 @@ void RunTheme::prepare(int scene) {
         Models::current().preload(model);
 }
 
+std::string_view RunTheme::nameOf(int scene) const { return at(names, scene); }
+
 const LevelLook* RunTheme::look() const {
     for (const LevelLook& each : GameDataManager::getVali(G_DataType::Game_Level_Type) > 0 ? partnerLooks : looks)
         if (each.level == LevelManager::self->levelId + 1)
@@ -68,6 +70,6 @@ void RunTheme::lateStep(float) {
 void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every); }
 
 void RunTheme::describe(Description<RunTheme>& d) {
-    FIELDS(d, places, startRoad, palace, fightMusic);
+    FIELDS(d, places, names, startRoad, palace, fightMusic);
     d.field("look", &RunTheme::looks).field("partner", &RunTheme::partnerLooks);
 }

@@ -20,6 +20,7 @@ class RunTheme : public Component {
 public:
     static Ref<RunTheme> self;
     std::vector<std::string> places;  // by the road's scene, from 1: "meadow cherry volcano snow"
+    std::vector<std::string> names;   // theirs, as players read them
     SoundClip fightMusic;             // replaces a place's own tune on roads with enemies
     Ref<Model> startRoad, palace;     // where a run begins
 
@@ -27,13 +28,17 @@ public:
 
     std::string_view landmarkOn(int piece) const;  // the model for that piece of the road, counted from 0; mostly empty
     void show(int scene);                          // the place of that scene; of the last one beyond the list
-    void prepare(int scene);                       // reads what that place shows ahead
+    std::string_view nameOf(int scene) const;
+    void prepare(int scene);  // reads what that place shows ahead
     void created() override { self = this; }
     void lateStep(float dt) override;
     static void describe(Description<RunTheme>& d);
 
 private:
-    const std::string& placeOf(int scene) const { return places.at(std::size_t(clamp(scene, 1, int(places.size())) - 1)); }
+    static const std::string& at(const std::vector<std::string>& list, int scene) {
+        return list.at(std::size_t(clamp(scene, 1, int(list.size())) - 1));
+    }
+    const std::string& placeOf(int scene) const { return at(places, scene); }
     const LevelLook* look() const;  // null in the endless run, and for a level that has none
 
     Ref<Node> shown, weather;

@@ -54,6 +54,7 @@ void GameRunUI::ShowHelpMe(bool show) {
         instance->news->ShowHelpMe(show);
 }
 void GameRunUI::SetChasePosition(Vec2 ofCanvas, int metres) { news->SetChasePosition(ofCanvas, metres); }
+void GameRunUI::showDamage(Vec2 ofCanvas, int lost) { news->showDamage(ofCanvas, lost); }
 void GameRunUI::ShowWingTip() {
     if (game->CheckWingSkill())
         RunTips::show("翅膀技能使用中");

@@ -90,6 +90,7 @@ public:
     void PlayNumberTween();
     static void showRewardTips(int value, std::string_view type);
     static void ShowHelpMe(bool show);
+    void showDamage(Vec2 ofCanvas, int lost);
     void SetChasePosition(Vec2 ofCanvas, int metres);  // −1 hides it
     void ShowWingTip();
     void CheckStroy();  // a second from now, plays the story that is due

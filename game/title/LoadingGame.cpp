@@ -52,7 +52,7 @@ Routine LoadingGame::load() {
     AWAIT(until([] { return !Scenes::current().loading(); }));
     AWAIT(seconds(AFTER_LOADING));
     loadingRoot->setActive(false);
-    showPolicy(IsNewUser());
+    showPolicy(false);
     AWAIT(nextFrame());
     if (Preferences::current().getInt(CONSENT) == 0) {
         toggle->setValue(false);

@@ -4,9 +4,11 @@
 class LoadingBar;
 class Toggle;
 
-// The first screen: it loads the menus behind a progress bar and then asks for consent to the agreements. A new
-// player first gets a page that explains them. The title, which brings gifts, adverts and sounds, opens only after
-// consent.
+// The first screen: it loads the menus behind a progress bar and then asks for consent to the agreements, with a box
+// that a new player ticks himself. The title, which brings gifts, adverts and sounds, opens only after consent.
+//
+// The layout has another page, `firstPolicyRoot`, that explains the agreements and asks as well. A start leaves it out,
+// because nobody should have to say the same thing twice.
 class LoadingGame : public GameScreen<LoadingGame> {
 public:
     static constexpr const char* Name = "LoadingGame";

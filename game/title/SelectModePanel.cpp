@@ -125,8 +125,16 @@ void SelectModePanel::disabled() {
     view->clear();
 }
 void SelectModePanel::showHero() {
-    view->show(HeroId(Data::getCurrentRoleId()));
+    const HeroId hero(Data::getCurrentRoleId());
+    view->show(hero);
     view->lendWeapon();
+    HeroIndex other(0);
+    for (Node& place : friends->children()) {
+        if (idOf(other) == hero)
+            ++other.value;
+        place.componentBelow<Skeleton2D>()->setData(textOf("runner{}", idOf(other).value));
+        ++other.value;
+    }
 }
 
 void SelectModePanel::ShowSnow() {
@@ -341,8 +349,9 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
-    CHILDREN(d, view, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame, m_objectChanelZandry,
-             objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity, mTopAnima);
+    CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame,
+             m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin,
+             rlActivity, mTopAnima);
     FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);
     MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton,
              OnClickServiceButton, OnClickMoreGame, OnClickSevenDayLogin, OnClickNewActivity, OnClickActivityCenter, OnClickVIP, OnClickMech,

@@ -77,6 +77,7 @@ private:
     void ShowExitGame();
 
     Ref<HeroView> view;
+    Ref<Node> friends;  // places of the other heroes
     Ref<Skeleton2D> spineAdventure, spineClassic;
     Ref<Sprite> spMusic, spNewActivity;
     Ref<TextureWidget> spNewActivityTexture;

@@ -60,6 +60,8 @@ public:
     // calls `loaded`.
     std::vector<std::string> newAssertName;
     bool isLoadResourceEvent = false;  // the swap is still to be started
+    int placesPassed = 0;              // in this run
+    int newScene = 0;                  // into which it changes now
     void showNewPlace();               // its light and sky; called deep in the tunnel, where the change can't be seen
     void loaded();
 
@@ -95,7 +97,6 @@ private:
     bool seen[SEEN] = {};
     bool isTutorial = false, isProtectedBoss = false, isWeaponCreated = false;
     bool isLoadResource = false, startLoadResource = false, isLoadResourceEnd = false;
-    int newScene = 0;
     std::vector<int> reverseRoads;
     struct Slot {
         int at = 0, count = 0;

@@ -11,6 +11,7 @@ static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;  // seconds
 static constexpr float GAP = 8;                         // between two tips
 static constexpr float MAKES_ROOM = 12;                 // per second; a greater value is faster
 static constexpr Vec2 MARGIN{96, 28};                   // of the background around the text
+static constexpr float LIST = 110;                      // A tip that is higher has at least three lines.
 
 void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, Vec3 from, Vec3 to, Vec3 end) {
     phase = Waiting;
@@ -31,6 +32,8 @@ void UIAlertItem::fit() {
     const Ref<TipIcons> icons = body->componentBelow<TipIcons>();
     back->size = (icons ? icons->illustrate(*tipLabel) : tipLabel->printed()) + MARGIN;
 }
+float UIAlertItem::top() const { return toPos.y + lifted + back->size.y / 2; }
+bool UIAlertItem::isList() const { return back->size.y > LIST; }
 float UIAlertItem::distanceTo(const UIAlertItem& below) const { return (back->size.y + below.back->size.y) / 2 + GAP; }
 
 void UIAlertItem::animationStep(float dt) {

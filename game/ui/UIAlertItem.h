@@ -13,9 +13,11 @@ public:
     // Called with (item, true) when the tip leaves its top position, and with (item, false) when it has disappeared.
     Listeners<UIAlertItem&, bool> mEvt;
     void showTip(const std::string& tips, float delayTime = 0, float time = TIME, Vec3 fromPos = FROM, Vec3 toPos = TO, Vec3 endPos = END);
-    void makeRoom(float room) { lifted += room; }      // another tip appears below it
+    void makeRoom(float room) { lifted += room; }      // for another tip below it, or for a page
     float distanceTo(const UIAlertItem& below) const;  // between their centres, so that neither covers the other
     float lift() const { return lifted; }
+    float top() const;  // where its upper edge comes to rest
+    bool isList() const;
     bool begun() const { return phase != Waiting; }
 
     void animationStep(float dt) override;

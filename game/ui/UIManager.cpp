@@ -4,6 +4,7 @@
 #include "engine/base/Logging.h"
 #include "engine/draw/Models.h"
 #include "engine/draw/Pictures.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
@@ -22,6 +23,7 @@
 static constexpr float BURST = 0.2f;         // seconds without another change until they are reported
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // units that a tip moves if its height was given
+static constexpr float TIPS_EDGE = 12;       // below the canvas's upper edge
 static constexpr float TIPS_Z = -9000;       // in front of every panel
 
 Ref<UIManager> UIManager::instance;
@@ -123,6 +125,7 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         std::erase_if(prepared, [&](const Entry& entry) { return !entry.panel || entry.panel == panel; });
         PanelsPool.push_back({std::string(panelName), panel});  // before it is activated, because it may hide itself at once
     }
+    clearPage();
     push(*panel);
     open(*panel, priority, fresh);
     if (const Ref<Node> publisher = Stage::current().find("SDKLinkUI"))
@@ -278,6 +281,16 @@ void UIManager::tipBegins(const UIAlertItem& item) {
     for (const Ref<UIAlertItem>& other : showing)
         if (isUp(other))
             other->makeRoom(room);
+}
+void UIManager::clearPage() {
+    std::erase_if(showing, [](const Ref<UIAlertItem>& item) { return !item; });
+    if (std::ranges::none_of(showing, [](const Ref<UIAlertItem>& item) { return item->isList(); }))
+        return;
+    float room = Screen::HEIGHT;
+    for (const Ref<UIAlertItem>& item : showing)
+        room = min(room, Screen::HEIGHT / 2 - TIPS_EDGE - item->top());
+    for (const Ref<UIAlertItem>& item : showing)
+        item->makeRoom(max(room, 0.0f));
 }
 void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
     if (isHalf) {

@@ -49,10 +49,9 @@ def own_rank(he):
     run(he, 'endless', 20)
     he.say('fall')
     he.wait(lambda: he.top() == 'NoteUpgradeUI')
-    he.tap('button2')                   # the first revival is guided and cannot be declined
+    he.tap('button2')                   # the first death leads to a present, and can be declined only then
     he.tap('btnLevelUp')
     he.tap('top/btnBack', then='NoteUpgradeUI')
-    he.tap('button1', then='GameRunUI')
     he.wait(lambda: he.top() == 'ScoreCountUI', 2, lambda: give_up(he))
     he.say('seconds 3')
     he.tap('btnRank', then='UpdateNicknamePanel')

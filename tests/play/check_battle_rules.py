@@ -5,6 +5,7 @@ from player import Player
 
 COIN, KNIGHT, NINJA, PANDA, DRAGON_GIRL = 2, 100, 101, 104, 105
 PUZZLE = 1053                           # pieces of the ninja's
+PET = 31                                # the seventh victory of a day brings it
 SWORDS, POLES, TRIDENTS = (1100, 1101, 1110), (1108, 1109, 1114), (1115, 1116, 1117)
 SKILLS = 'Role1Skill1', 'Role1Skill2', 'Role2Skill1', 'Role2Skill2', 'Pet1Skill', 'Pet2Skill'
 
@@ -65,6 +66,15 @@ def check_third_victories_complete_a_hero(he):
         he.say('testing PVEGameWin')
         he.say('seconds 15')
         assert (he.owned(PUZZLE), he.owned(NINJA)) == (pieces, int(pieces == 0)), f'day {day}'
+
+
+def check_pet_is_won_once(he):
+    """On the next day the chest has only what is of use."""
+    for day in (1, 2):
+        he.enter(KNIGHT, count=6)
+        he.say('testing PVEGameWin')
+        he.say('seconds 15')
+        assert he.owned(PET) == 1, f'day {day}'
 
 
 def check_grown_team_wins_the_last_fight(he):

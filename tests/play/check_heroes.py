@@ -83,7 +83,7 @@ def run(he):
 with tempfile.TemporaryDirectory() as data:
     with Stranger(data, *OPTIONS) as he:
         he.wait(lambda: he.reads('隐私'))
-        for button in ('btnAgree', 'toggle', 'btnStart'):
+        for button in ('toggle', 'btnStart'):
             he.tap(button)
         for savings in (f'{COINS} 60000', f'{DIAMONDS} 600', f'{FRAGMENT} 5'):
             he.say(f'give {savings}')

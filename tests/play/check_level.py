@@ -5,9 +5,9 @@ import tempfile
 
 from player import Player
 
-DIAMONDS, COINS, SHIELD, ENERGY = 1, 2, 3, 240
+DIAMONDS, COINS, SHIELD, ENERGY, LEVELS_OPEN = 1, 2, 3, 240, 1150
 QUIET = ('--set', 'platform=desktop', '--seed', '1', '--date', '2026-05-01')       # each game saves the same
-START = ('entry 1', 'frames 2', 'tap btnStar', 'frames 2')
+START = ('entry 7', 'frames 2', 'tap btnStar', 'frames 2')
 WIN = ('result 3 9999', 'frames 1')     # three stars in a level with a gift
 TAKE = ('seconds 3.6', 'tap btnCollect', 'seconds 0.5', 'gift 3', 'seconds 0.5', 'tap btnCollect', 'frames 1')
 
@@ -29,7 +29,7 @@ def play(data, steps, *options):
 
 with tempfile.TemporaryDirectory() as folder:
     folder = pathlib.Path(folder)
-    new = play(folder / 'new', [f'give {ENERGY} 50'])[1]
+    new = play(folder / 'new', [f'give {ENERGY} 50', f'give {LEVELS_OPEN} 7'])[1]
 
     def copy():
         return shutil.copytree(folder / 'new', tempfile.mkdtemp(dir=folder), dirs_exist_ok=True)
@@ -42,7 +42,7 @@ with tempfile.TemporaryDirectory() as folder:
             yield data
 
     _, paid, saves = play(copy(), START)
-    assert paid == {**new, ENERGY: 44}, paid
+    assert paid == {**new, ENERGY: 47}, paid
     found = [play(data, ())[0] for data in killed(START, saves)]
     assert found[0] == new and found[-1] == paid and all(left in (new, paid) for left in found), found
 

@@ -15,6 +15,7 @@ import newcomer
 from collector import COINS, DIAMONDS, HERO_NAMES, PETS, Collector
 
 DAYS, SEED = os.getenv('DAYS', '3'), int(os.getenv('SEED', '1'))
+ENERGY = 240
 FIRST_DAY = datetime.date(2026, 5, 1)
 LAST_LEVEL = max(int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot())
 LEVELS_A_DAY, BATTLES_A_DAY = 6, 3      # with an endless run and his errands, that is about 25 minutes
@@ -105,7 +106,7 @@ def play_day(he, life):
 def diary(he, life):
     tier, weapon = max(((tier, weapon) for tier, weapon in enumerate(WEAPONS[life.runner], 1) if he.owned(weapon)), default=(0, 0))
     return {'day': life.day, 'runs': len(life.growth), 'won': f'{life.wins / life.tries:.0%}', 'level': len(life.stars),
-            'stars': sum(life.stars.values()), 'coins': he.owned(COINS), 'diamonds': he.owned(DIAMONDS),
+            'stars': sum(life.stars.values()), 'energy': he.owned(ENERGY), 'coins': he.owned(COINS), 'diamonds': he.owned(DIAMONDS),
             'heroes': len(he.heroes()), 'hero level': he.level(life.runner),
             'weapon': f'{tier}.{he.level(weapon)}', 'pets': len(he.pets()), 'pet levels': sum(map(he.level, he.pets())),
             'training': sum(map(he.level, TRAINED)), 'battles': life.battles, 'grew': f'{life.share_grown():.0%}', 'drought': life.drought()}

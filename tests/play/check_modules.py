@@ -90,9 +90,7 @@ def colour_at(player, widget, name):
 
 def start(player):
     player.say('seconds 6')
-    if 'btnAgree' in [widget['name'] for widget in player.say('widgets')['widgets']]:
-        player.say('tap btnAgree')
-        player.say('seconds 1')
+    if 'finger' in [widget['name'] for widget in player.say('widgets')['widgets']]:       # it points at the box until that is ticked
         player.say('tap toggle')
     player.say('tap btnStart')
     player.say('seconds 20')

@@ -17,6 +17,7 @@ from customer import options_of
 from errands import ERRANDS
 from installed import install_without_models
 from monkey import EXPECTED, Monkey, OlderMonkey, TITLE
+from player import ALL_BUTTONS
 from visitor import MAP
 
 DIAMONDS, COINS, ENERGY, LEVELS_OPEN, FIRST_PET = 1, 2, 240, 1150, 31
@@ -35,7 +36,8 @@ SETTINGS = {                                                                   #
     'platform': ['android', 'android', 'android', 'ios', 'desktop', 'test'],
     'edition': [''] * 6 + 'osker osker2 trindle pallor hollin yarrow brisa dorv veltis nubbin marrowby feldrix pure'.split(),
     'sim_carrier': ['', '', 'Dalvo', 'Feldra', 'Wessa'],
-    'service_params': ['', '', 'ShowBtUI=0', 'ShowBtUI=0,ShowCheapPos=2', 'ShowGiftsbox=6_2_50_2,DoubleGiftBox=2_3_50_2,ShowCheapRmbStar=1'],
+    'service_params': ['', *(ALL_BUTTONS + more for more in ('', ',ShowBtUI=0', ',ShowBtUI=0,ShowCheapPos=2',
+                                                             ',ShowGiftsbox=6_2_50_2,DoubleGiftBox=2_3_50_2,ShowCheapRmbStar=1'))],
     'network': ['on'] * 7 + ['off'],
     'advert_trouble': ['none', 'none', 'none', 'fail', 'slow', 'closed'],
 }
@@ -43,7 +45,7 @@ SETTINGS = {                                                                   #
 
 def consent(he, first=TITLE):
     he.wait(lambda: he.reads('隐私'))
-    for button in ('btnAgree', 'toggle', 'btnStart'):
+    for button in ('toggle', 'btnStart'):
         he.tap(button)
     he.wait(lambda: first in he.screens())
     he.say('seconds 0.5')

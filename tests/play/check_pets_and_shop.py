@@ -9,9 +9,8 @@ SHOP, VIP, RUN, PAUSE = 'StoreUI', 'VIPShowPanel', 'GameRunUI', 'GamePauseUI'
 
 
 def start(he):
-    he.wait(lambda: he.reads('隐私') or he.reads('开始游戏'))
-    if he.reads('隐私') and any('btnAgree' in widget['path'] for widget in he.say('widgets')['widgets']):
-        he.tap('btnAgree')
+    he.wait(lambda: he.reads('开始游戏'))
+    if any(widget['name'] == 'finger' for widget in he.say('widgets')['widgets']):     # it points at the box until that is ticked
         he.tap('toggle')
     he.tap('btnStart', then=TITLE)
 
@@ -45,14 +44,10 @@ def hatch(he):
     assert he.owned(COINS) != coins
     he.wait(lambda: he.reads('开心指数'))
     he.tap('btnOneDone', then=EGGS)
-    diamonds = he.owned(DIAMONDS)
-    for _ in range(4):
-        he.tap('mAdvance', then=DRAW)
-        he.wait(lambda: he.reads('确 定') or he.reads('收 下'))
-        he.tap('btnTake' if he.reads('收 下') else 'btnDone')
-        if he.owned(PET):
-            break
-    assert he.owned(PET) == 1 and he.owned(DIAMONDS) < diamonds
+    he.tap('mAdvance', then=DRAW)
+    he.wait(lambda: he.reads('收 下'))
+    he.tap('btnTake')
+    assert he.owned(PET) == 1, 'the first large egg hides a whole pet'
     he.say('seconds 1')
     if he.top() == EGGS:
         back(he, PETS)

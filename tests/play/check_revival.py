@@ -4,6 +4,7 @@ import tempfile
 from player import Player
 
 DIAMONDS, HERO = 1, 100
+FREE_REVIVALS, TAPS = 3, 12             # at each start of the game; content/service/package.json
 
 
 def fall(player):
@@ -24,31 +25,28 @@ with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--s
     player.say(f'give {DIAMONDS} 10')
     player.say('level 4')
     assert fall(player) == 'NoteUpgradeUI'
-    for button in ('button2', 'btnLevelUp', 'top/btnBack', 'button1'):      # his first level is a present
+    for button in ('button2', 'btnLevelUp', 'top/btnBack', 'objAndroidVideoBtn'):       # his first level is a present
         player.say('seconds 0.6')
         player.say(f'tap {button}')
+    player.say('seconds 4')
     assert runs_on(player)
-    assert player.owned(DIAMONDS) == 0 and player.say(f'item {HERO}')['level'] == 2
+    assert player.owned(DIAMONDS) == 10 and player.say(f'item {HERO}')['level'] == 2
 
-    ways = set()
-    while len(ways) < 2:                                # chance decides which comes first
-        way = fall(player)
-        ways.add(way)
-        if way == 'NoteUpgradeUI':
-            player.say('tap objAndroidVideoBtn')
-            while 'NoteUpgradeUI' in player.say('screens')['screens']:
-                player.say('seconds 0.25')
-        else:
-            for _ in range(20):
-                player.say('tap btnFill')
-                if player.say('screens')['screens'][-1] == 'NoticeUI':      # the gift pack, amid the taps
-                    player.say('seconds 1')
-                    player.say('tap btnCancel')
-                    player.say('seconds 0.4')
-        assert runs_on(player), way
+    for _ in range(FREE_REVIVALS):
+        assert fall(player) == 'Panel_NewResurrectionUI'
+        for _ in range(TAPS):
+            assert '购' not in ''.join(widget.get('text', '') for widget in player.say('widgets')['widgets']), 'a gift must not cost anything'
+            player.say('tap btnFill')
+            player.say('seconds 0.12')
+        assert runs_on(player)
 
-    if fall(player) != 'NoteUpgradeUI':
-        player.say('key Escape')
+    assert fall(player) == 'NoteUpgradeUI'
+    player.say('tap objAndroidVideoBtn')
+    while 'NoteUpgradeUI' in player.say('screens')['screens']:
+        player.say('seconds 0.25')
+    assert runs_on(player)
+
+    assert fall(player) == 'NoteUpgradeUI'
     player.say('key Escape')
     player.say('seconds 1')
     assert {'ScoreCountUI', 'GameLevelOverPanel'} & set(player.say('screens')['screens'])

@@ -129,7 +129,7 @@ def check_second_start(program, data):
 
 def start_first_level(he):
     """He clicks on, again if a story or a transition took the click, and turns down whatever is offered on the way."""
-    for button in ('btnAgree', 'toggle', 'btnStart'):
+    for button in ('toggle', 'btnStart'):
         he.click(button)
 
     def step():

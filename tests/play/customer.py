@@ -7,6 +7,7 @@ Steps are separated by commas. A step is one of:
     @to_map         a method of Customer; words after it are its arguments
 """
 from challenger import FIGHT, HEROES, Challenger
+from player import ALL_BUTTONS
 
 RUN, OLDER_MENU, OLDER_HEROES, OLDER_RUN = 'GameRunUI', 'MainMenuPanel', 'UpdatePropertyPanel', 'GameRunPanel'
 GROWN_TREE = 1330
@@ -26,7 +27,7 @@ ASKING_HELP = f'{AT_HOLIDAY_BOSS}, display angry, seconds 3, BtnQuenthHelp'
 
 def params(*pairs):
     """The setting that makes the local service answer with these parameters."""
-    return 'service_params=' + ','.join(pairs)
+    return 'service_params=' + ','.join([ALL_BUTTONS, *pairs])
 
 
 def options_of(settings):

@@ -44,7 +44,7 @@ VIDEO, WITHOUT_VIDEOS = 'seconds 5', f'{START}, @use_up_videos'
 
 DEALS = [
     # Gifts of the title
-    claim('first gifts', 'seconds 6', '@consent', past='seconds 6, btnAgree, toggle', newcomer=True),
+    claim('first gifts', 'seconds 6', '@consent', past='seconds 6, toggle', newcomer=True),
     claim('gift for going online', 'seconds 6, btnStart, @await_screen NetworkLinkPanel', 'btnLink', settings='platform=test testHaveInternet=off'),
     claim('seven days', f'{START}, signIn', 'BtnGetReward'),
     Deal('seven days: VIP', f'{START}, signIn', 'BtnBuyVIP'),
@@ -137,13 +137,13 @@ DEALS = [
     # The map and its levels
     Deal('energy: refill', f'{ON_MAP}, energy/btnMore', 'btnRefill', past='give 240 -60'),
     claim('energy: endless', f'{ON_MAP}, energy/btnMore', 'btnEndless', past='give 240 -60'),
-    Deal('energy: for a level', f'{ON_MAP}, level1', 'btnStar'),
+    Deal('energy: for a level', f'{START}, entry 6, btnUnlock', 'btnStar', past=f'testing unlockLevelTo 4, {START}, result 5 0'),
     Deal('map: video', ON_MAP, f'btnVideo, {VIDEO}'),
     Deal('map: video on iOS', ON_MAP, f'btnIosVideo, {VIDEO}', settings=IOS),
     claim('level: unlocked without its stars', f'{START}, entry 6', 'btnUnlock', past=f'testing unlockLevelTo 4, {START}, result 5 0'),
     claim('level: stars, their rewards and its gift', ON_MAP, f'result 3 9999, {RESULT_TO_MAP}', past='testing unlockLevelTo 2'),
     Deal("level: a VIP's rewards", ON_MAP, f'result 3 9999, {RESULT_TO_MAP}', past=f'testing unlockLevelTo 2, {START}, vip, btnGet'),
-    Deal('level: from the goal to the result', '@to_run 2, @reach_goal, seconds 2', f'seconds 10, {RESULT_TO_MAP}', running=True),
+    Deal('level: from the goal to the result', '@to_run 4, @reach_goal, seconds 2', f'seconds 10, {RESULT_TO_MAP}', running=True),
 
     # In a run
     Deal('run: prop shop', f'{IN_RUN}, btnPause, btnProps', 'row0/btnBuy'),
@@ -153,7 +153,8 @@ DEALS = [
     Deal('run: coins of an abandoned run', '@to_run 3, autoplay on, seconds 12, btnPause', 'btnHome'),
     Deal('run: coins of the endless run', '@to_run endless, autoplay on, seconds 12, @die NoteUpgradeUI', 'btnClose, seconds 5, btnOk', past=WOKEN,
          settings=params('isOpenClickResurrection=0', 'DoubleGiftBox=')),
-    Deal('revival: gift pack', f'{IN_RUN}, @die_for Panel_NewResurrectionUI, @fill_until_offer', 'btnConfirm', past=WOKEN),
+    Deal('revival: gift pack', f'{IN_RUN}, @die_for Panel_NewResurrectionUI, @fill_until_offer', 'btnConfirm', past=WOKEN,
+         settings=params('DeadGiftBox=100_12_3', 'ClickLimitCounts=20')),
     Deal('revival', f'{IN_RUN}, @die NoteUpgradeUI', 'button1', past=WOKEN, settings='platform=desktop'),
 
     # Activities

@@ -38,7 +38,7 @@ def pushed(screen, kind, *settings):
 BY_PLAYING = [
     Errand('GameAccountPanel', f'{OLDER_DEATH}, btnClose', OLDER),
     Errand('UIChannelActivityLuckyGetItemPanel', f'{ON_WHEEL}, btnStart'),
-    Errand('AgeUI', 'seconds 6, btnAgree, btnAge'),
+    Errand('AgeUI', 'seconds 6, btnAge'),
     Errand('ExitPage', f'{START}, closeBtn'),
     Errand('SettingUI', f'{START}, settings, btnAllSettings'),
     Errand('NotePanelUI', f'{START}, settings, btnHelp'),

@@ -12,8 +12,9 @@ from xml.etree import ElementTree
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 LONGEST = 300                           # seconds that one answer may take on a busy machine; then the program hangs
 CPU_SHARE = 4                           # A whole game may use so many times that of the processors, whatever else they do.
+ALL_BUTTONS = 'isPVEBtnShow=1,isChristmasBtnShow=1,isOpenBossActivity=1'      # of the map, which else come with the levels
 # On whatever day and machine it is played. A test's own options come later and hold.
-SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on')
+SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on', '--set', f'service_params={ALL_BUTTONS}')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
 MOST_LINES = 40                         # of the log, in a failure
 FIRST_HERO, HIS_WEAPONS, WEAPON_LEVELS = 100, (1100, 1101, 1110), 5

@@ -126,7 +126,7 @@ class Regular(Challenger):
                 self.drum()
             elif top == PROMPT and self.sees('objAndroidVideoBtn') and keen and self.luck.random() < WATCHES:
                 self.watch('objAndroidVideoBtn')
-            elif top == PROMPT and self.sees('rlFinger'):
+            elif top == PROMPT and self.sees('finger'):
                 self.take_guided_revival()
             elif top not in (None, 'ModelLevel_Stroy'):
                 self.get_past()
@@ -155,7 +155,7 @@ class Regular(Challenger):
         self.tap('button2', then=HEROES)
         self.tap('btnLevelUp')
         self.tap('top/btnBack', then=PROMPT)
-        self.tap('button1')
+        self.watch('objAndroidVideoBtn')
 
     def play_level(self):
         """From the start of a run back to the map. Answers the level's stars, or 0 if he has lost."""

@@ -23,9 +23,8 @@ class Visitor(Stranger):
         raise AssertionError(f'{screen} never came back: {self.screens()}')
 
     def consent(self):
-        self.wait(lambda: self.sees('btnAgree') or self.sees('btnStart'))
-        if self.sees('btnAgree'):
-            self.tap('btnAgree')
+        self.wait(lambda: self.sees('btnStart'))
+        if self.sees('finger'):         # it points at the box until that is ticked
             self.tap('toggle')
         self.tap('btnStart')
 

@@ -51,7 +51,7 @@ void LotteryUI::enabled() {
     const VipManager& vip = VipManager::current();
     vipPanel->node().setActive(vip.getVipLevel() == 0);
     vipPanel->restart();
-    vipLabel->setText(textOf("{}元成为{}\n每天免费抽奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
+    vipLabel->setText(textOf("{}元成为{}\n每天多抽一次奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
     odds->setText(textOf("概率：{}", lottery.oddsText()));
     turnNeedle(0);
     Flush();

@@ -89,6 +89,9 @@ void GameInterface::SetXiaLaKuang(StoryType type) { screens().setXiaLaKuang(UISt
 void GameInterface::ShowLostLifeUI(Point at, int lost) {
     screens().setHpdropValue(lost);
     screens().HpDropP = at - Point{};
+    const Ref<Camera> camera = display ? Camera::main() : nullptr;
+    if (const Vec3 pixel = camera ? camera->toPixel(at) : Vec3{}; pixel.z > 0)
+        display->showDamage(Screen::current().toCanvas({pixel.x, pixel.y}), lost);
 }
 void GameInterface::setToolsIndex(ItemType type, int value) {
     using enum UICurrencyType;

@@ -33,6 +33,7 @@ static constexpr struct {
      }},
     {"wave", [](Given given) { screens().changeDefenseModelValue(float(given.number(1))); }},
     {"chase", [](Given given) { screens().SetChasePosition(Hero::self->node().worldPosition() + CHASED, whole(given, 1)); }},
+    {"damage", [](Given given) { screens().ShowLostLifeUI(Hero::self->node().worldPosition() + CHASED, whole(given, 1)); }},
     {"escort", [](Given given) { screens().ShowBusPrompt(whole(given, 1)); }},
     {"reward", [](Given given) { screens().ShowFruitWord(whole(given, 1)); }},
     {"hit", [](Given) { screens().UpdateComboCount(-1); }},

@@ -12,4 +12,5 @@ private:
     void refresh();
 
     bool wasPanelOpen = false;
+    long long day = 0;  // that it was last refreshed
 };

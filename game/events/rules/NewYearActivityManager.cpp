@@ -68,10 +68,10 @@ bool NewYearActivityManager::settle(bool won, int minionsKilled) {
     if (const Row<QuenthVO> next = GetQuenthVOByIndex())
         experience += 1LL * next->ExpRatBoss * (CurQuenthBloodMax() - CurQuenthBlood()) + 1LL * next->ExpRatFreak * minionsKilled;
     const bool completed = won || experience >= CurQuenthExpNeed();
-    if (completed)
+    if (completed) {
         setCurQuenthLevel(CurQuenthLevel() + 1);
-    if (completed)
         inner->prize = 0;
+    }
     setCurQuenthExp(completed ? 0 : int(experience));
     setCurQuenthBlood(CurQuenthBloodMax());
     return completed;

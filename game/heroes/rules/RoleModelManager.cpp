@@ -25,7 +25,10 @@
 
 using Record = UIRoleontrollerConfigData;
 static constexpr const char *MECH_CLIP = "MechSkill", *MECH_CLIP_FILE = "heroes/mech_clip";
+static constexpr const char* GREETINGS = "heroes/greetings";
 static constexpr const char* FIGURES[] = {"world/figures/menu_hero", "world/figures/run_hero", "world/figures/fallen_hero"};  // by RoleFigure
+static constexpr int ALWAYS_ARMED = 2;           // heroes: the weapons of the first two come with the game
+static constexpr WeaponId THUNDER_HAMMER{1107};  // that of a bundle brings its own light
 static const std::vector<Record> NO_RECORD;
 static const std::vector<GameModelConfig> NO_TEXT;
 
@@ -138,6 +141,13 @@ static void dress(Node& figure, HeroId hero) {
     RoleModelManager::addMechAnimation(*figure.component<ClipPlayer>());
 }
 
+// While he has no great weapon to show, each greets in a way of his own.
+static void teachGreeting(ClipPlayer& figure, HeroId hero) {
+    if (Models::present())
+        for (const char* name : {"select0", "select1"})
+            figure.add(name, GREETINGS, textOf("greet{}", hero.value));
+}
+
 RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFigure kind) const {
     hero = RoleConfig::idOrIndex(hero);
     RoleModelItem item;
@@ -147,7 +157,9 @@ RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFig
         item.defaultObj = item.prefab->component<DefaultRoleModel>();
         item.defaultObj->BindRole(hero);
     } else if (kind == RoleFigure::Menu) {
-        dress(*item.prefab->child("hero"), hero);
+        Node& figure = *item.prefab->child("hero");
+        dress(figure, hero);
+        teachGreeting(*figure.component<ClipPlayer>(), hero);
         item.controller = item.prefab->component<UIRoleController>();
         item.controller->Init(inner->recordOf(hero));
         item.controller->bindRoleId(hero);
@@ -169,7 +181,27 @@ void RoleModelManager::preloadMenuModel(HeroId hero) const {
         Models::current().preload(model);
 }
 
+// --- Weapons ---
+
+Ref<Node> RoleModelManager::loadWeaponModel(WeaponId weapon, Node& parent) const {
+    const Ref<Node> downloaded = LoadWeaponPrefab(weapon, parent);
+    return downloaded ? downloaded : copyWeapon(weapon, parent);
+}
+
 Ref<Node> RoleModelManager::LoadWeaponPrefab(WeaponId weapon, Node& parent) const {
+    const HeroId owner = WeaponConfig::FindWeaponOwner(weapon);
+    if (!owner || indexOf(owner).value < ALWAYS_ARMED || isPackaged(owner))
+        return {};
+    const Ref<Node> holder = copyWeapon(weapon, parent);
+    if (holder && weapon == THUNDER_HAMMER) {
+        Node& model = *holder->child("side/weapon");
+        model.component<WeaponEnchantController>()->destroy();
+        model.child("glint")->setActive(false);
+    }
+    return holder;
+}
+
+Ref<Node> RoleModelManager::copyWeapon(WeaponId weapon, Node& parent) const {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     const HeroId owner = WeaponConfig::FindWeaponOwner(weapon);
     if (!row || !HasRoleModel(owner) || !Files::current().exists(textOf("art/models/{}.glb", row->prefabName)))

@@ -1,8 +1,10 @@
 #include "game/run/hero/RunEffects.h"
+#include "engine/draw/Model.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
+#include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
@@ -10,7 +12,8 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include <cmath>
 
-static constexpr float WINDY = 165;  // units a second
+static constexpr float WINDY = 165, STORMY = 260;  // units a second: the first wind is seen, and the strongest
+static constexpr float LIGHT_WIND = 0.4f;          // its alpha
 static constexpr float STUMBLE_TIME = 0.55f;
 static constexpr float STUMBLE_LEAN = 42, STUMBLE_SWAY = 20;  // degrees
 static constexpr float HALF_TURN = 3.14159265f;
@@ -33,6 +36,13 @@ void RunEffects::stumble(float dt) {
     hero().m_playerContainer->setLocalTurn(Turn::about({1, 0, 0}, STUMBLE_LEAN * lean) * Turn::about({0, 0, 1}, STUMBLE_SWAY * sway));
 }
 
+void RunEffects::blow(float speed) {
+    if (const bool windy = speed > WINDY; windy != wind->active())
+        wind->setActive(windy);
+    const float alpha = mix(LIGHT_WIND, 1, clamp((speed - WINDY) / (STORMY - WINDY), 0.0f, 1.0f));
+    wind->eachBelow<Model>([alpha](Model& lines) { lines.alpha = alpha; });
+}
+
 void RunEffects::frameStep(float dt) {
     const Player& h = hero();
     const bool runs = !h.CheckGamePause() && h.curSpeed > 0;
@@ -40,19 +50,21 @@ void RunEffects::frameStep(float dt) {
     const bool slides = onRoad && h.downLastTime > 0;
     emit(dust, onRoad && !slides);
     emit(slide, slides);
-    if (const bool windy = runs && h.curSpeed > WINDY * Stage::FIXED_STEP; windy != wind->active())
-        wind->setActive(windy);
+    blow(runs ? h.curSpeed / Stage::FIXED_STEP : 0);
     veil->setActive(h.skillManager->CheckSkillInvisible());
     if (runs && h.doingJump != wasInAir)
         puff(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
     const int hp = h.attribute->CurHp();
+    const bool blinks = h.modelControl && h.modelControl->ShowHurtEffect();
     if (hp < lastHp) {
         puff(hurt);
         stumbling = 1;
-    }
+    } else if (blinks && !wasBlinking)
+        puff(back);
+    wasBlinking = blinks;
     stumble(dt);
     lastHp = hp;
 }
 
-void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt); }
+void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt, back); }

@@ -1,8 +1,9 @@
 #pragma once
 #include "game/run/hero/PlayerPart.h"
 
-// The effects around the running hero: dust at his feet and below a slide, a cloud where he leaps and lands, wind at
-// high speed, stars and a stumble when he is hit, and a veil while a skill makes him invisible.
+// The effects around the running hero: dust at his feet and below a slide, a cloud where he leaps and lands, wind that
+// grows with his speed, stars and a stumble when he is hit, light when he is back after a revival, and a veil
+// while a skill makes him invisible.
 class RunEffects : public PlayerPart {
 public:
     void frameStep(float dt) override;
@@ -10,9 +11,10 @@ public:
 
 private:
     void stumble(float dt);
+    void blow(float speed);
     Ref<Node> dust, slide, wind, veil;  // shown while they apply
-    Ref<Node> leap, land, hurt;         // played once, some with a sound
-    bool wasInAir = false;
+    Ref<Node> leap, land, hurt, back;   // played once, some with a sound
+    bool wasInAir = false, wasBlinking = false;
     int lastHp = 0;
     float stumbling = 0;  // runs from 1 down to 0
 };

@@ -17,6 +17,8 @@ using Data = GameDataManager;
 using enum EMissionType;
 static constexpr int HURRY = 10;  // the last seconds, in which the bar is red
 static constexpr float FLYING_SIZE = 60;
+static constexpr Vec3 BELOW_BOSS{0, -66, 0};
+static constexpr float SMALL = 0.8f;  // there
 
 // Defence, timed search, escort and coin shower end when the time is up.
 static bool endsWithTime(EMissionType type) { return (type >= _11_防守成功 && type <= _13_护送到终点) || type == _17_限时金币大联欢; }
@@ -32,16 +34,25 @@ void MissionLine::init(Row<LevelMission> mission) {
     tick->node().setActive(false);
     labFinds->node().setActive(type == _12_收集卷轴_);
     shown = total = finds = -1;
+    seconds = mission->Mission_Value;
+    isCounting = false;
     frameStep(0);
 }
 void MissionLine::frameStep(float) {
     if (!line->active())
         return;
+    makeRoom();
     endsWithTime(type) ? showCountdown() : showProgress();
     if (labFinds->node().active())
         showFinds();
 }
 
+void MissionLine::makeRoom() {
+    if (const Vec3 place = boss->active() ? BELOW_BOSS : Vec3{}; place.y != line->localPosition().y) {
+        line->setLocalPosition(place);
+        line->setLocalScale(place.y < 0 ? SMALL : 1);
+    }
+}
 void MissionLine::showProgress() {
     const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
     if (done == shown && wanted == total)
@@ -57,7 +68,9 @@ void MissionLine::showProgress() {
     bar->setValue(total > 0 ? float(shown) / float(total) : 0);
 }
 void MissionLine::showCountdown() {
-    const int left = max(Data::getVali(G_DataType::Game_Time_Remain), 0);
+    const int counted = max(Data::getVali(G_DataType::Game_Time_Remain), 0);
+    isCounting = isCounting || counted > 0;
+    const int left = isCounting ? counted : seconds;
     if (left == shown)
         return;
     shown = left;
@@ -93,6 +106,7 @@ void MissionLine::showSuccess() {
 
 void MissionLine::describe(Description<MissionLine>& d) {
     using T = MissionLine;
+    FIELDS(d, boss);
     CHILDREN(d, line, icon, labTarget, labFinds);
     d.child("progress", &T::bar);
     d.child("bar", &T::fill);

@@ -26,7 +26,8 @@ private:
     void showCountdown();
     void showFinds();
     void PlayTaskAnima();
-    Ref<Node> line;
+    void makeRoom();
+    Ref<Node> line, boss;  // the second: a boss's life, below which the line stands while it is shown
     Ref<Sprite> icon, fill;
     Ref<Label> labTarget, labFinds;
     Ref<ProgressBar> bar;
@@ -35,4 +36,6 @@ private:
     CallBack_Void pulse;  // kept, because making one allocates
     EMissionType type{};
     int shown = -1, total = -1, finds = -1;
+    int seconds = 0;          // that the level gives; they are shown until the countdown begins
+    bool isCounting = false;  // before that the cell with the time is 0, as it is when the time is up
 };

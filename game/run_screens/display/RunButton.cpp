@@ -8,6 +8,7 @@
 #include <cmath>
 
 static constexpr Colour LOCKED{0.62f, 0.68f, 0.85f, 0.45f};
+static constexpr float LOCKED_SIZE = 0.74f;
 static constexpr float STILL_A_TAP = 28;  // canvas units; a finger that moves farther is a swipe
 
 void RunButton::created() {
@@ -23,6 +24,7 @@ void RunButton::setLocked(bool now) {
     spBackground->setPicture(locked ? "skill_socket_off" : "skill_socket");
     spLogo->colour = locked ? LOCKED : Colour{};
     lock->setActive(locked);
+    beat->node().setLocalScale(locked ? LOCKED_SIZE : 1);
     showCooldown();
 }
 

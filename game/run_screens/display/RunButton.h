@@ -11,7 +11,7 @@ class RunButton : public Button {
 public:
     void setIcon(std::string_view picture, std::string_view atlas = {});
     const std::string& icon() const;
-    void setLocked(bool locked);  // greys out a skill that the player doesn't have
+    void setLocked(bool locked);  // a skill that the player doesn't have is grey and smaller
 
     void startCooldown(float seconds);
     void shortenCooldown(float seconds);  // to at most that many from now on

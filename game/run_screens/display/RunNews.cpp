@@ -20,6 +20,14 @@ void RunNews::SetChasePosition(Vec2 ofCanvas, int metres) {
     setText(words, "{}米", metres);
     chaseLabel->setText(words);
 }
+void RunNews::showDamage(Vec2 ofCanvas, int lost) {
+    Node& number = *damages->children().begin();
+    number.moveToEnd();
+    number.setLocalPosition({ofCanvas.x, ofCanvas.y, 0});
+    setText(words, "{}", lost);
+    number.componentBelow<Label>()->setText(words);
+    number.component<Shout>()->show();
+}
 void RunNews::Reset() {
     rewardTip->hide();
     ambush->hide();
@@ -27,4 +35,4 @@ void RunNews::Reset() {
     ShowHelpMe(false);
 }
 
-void RunNews::describe(Description<RunNews>& d) { CHILDREN(d, rewardTip, ambush, labReward, chase, chaseLabel, helpMe); }
+void RunNews::describe(Description<RunNews>& d) { CHILDREN(d, rewardTip, ambush, labReward, chase, chaseLabel, helpMe, damages); }

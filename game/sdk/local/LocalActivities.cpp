@@ -1,6 +1,7 @@
 #include "game/sdk/local/LocalActivities.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "game/core/Counting.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Odds.h"
 #include "game/core/PlayerUtils.h"
@@ -8,7 +9,8 @@
 
 // The game adds the spins of its offers to this count without telling the service, so the service shares its key.
 static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
-static constexpr const char* KEY_DAY = "service_wheel_day";
+static constexpr const char* KEY_DAY = "service_wheel_day";    // on which free spins came last
+static constexpr const char* KEY_SPUN = "service_wheel_spun";  // the spins since then
 static constexpr int WHEEL = 1, NO_SPINS_LEFT = -4;
 static constexpr double A_WEEK = 7 * 24 * 3600;  // seconds
 
@@ -23,11 +25,17 @@ static Json chosen(const Json& offers) {
     return open;
 }
 
+// A free spin is used before one that the player has bought, and ends with its day. A bought one stays.
+void LocalActivities::giveFreeSpins() const {
+    const int free = file["freeSpins"].integer(), expired = std::max(free - PlayerUtils::GetInt(KEY_SPUN), 0);
+    PlayerUtils::Save(KEY_SPINS, sumWithin(std::max(PlayerUtils::GetInt(KEY_SPINS) - expired, 0), free));
+    PlayerUtils::Save(KEY_SPUN, 0);
+}
 Json LocalActivities::list() const {
     const DateTime today = Clock::now().date();
     const int day = int(today.ticks / DateTime::DAY);
     if (day > PlayerUtils::GetInt(KEY_DAY))
-        PlayerUtils::Save(KEY_SPINS, std::max(PlayerUtils::GetInt(KEY_SPINS), file["freeSpins"].integer()));
+        giveFreeSpins();
     PlayerUtils::Save(KEY_DAY, day);  // also after a clock was set back: tomorrow there are free spins again
     Json entries = Json::list();
     for (int i = 0; i < file["list"].size(); ++i) {
@@ -66,6 +74,7 @@ Json LocalActivities::spin() const {
     const int spins = PlayerUtils::GetInt(KEY_SPINS);
     if (spins < 1)
         return Json::object().with("data", Json::object().with("status", NO_SPINS_LEFT));
+    PlayerUtils::Save(KEY_SPUN, sumWithin(PlayerUtils::GetInt(KEY_SPUN), 1));
     const int slot = slotOf(Random::current().range(0, Odds::ROLLS));
     return Json::object().with("data", Json::object().with("status", 1).with("sequenceId", slot).with("times", spins - 1));
 }

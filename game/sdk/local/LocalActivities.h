@@ -12,6 +12,7 @@ public:
     std::string odds() const;  // of the wheel, for the player
 
 private:
+    void giveFreeSpins() const;
     int slotOf(int roll) const;
     Json file;
 };

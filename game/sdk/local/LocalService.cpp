@@ -5,6 +5,8 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "game/core/ItemID.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/sdk/ExitPage.h"
@@ -140,6 +142,10 @@ Json LocalService::package(Given given) {
         for (const char* bundle : {"modules_config", "skinResUrl"})
             if (const std::string& address = Settings::current().text(bundle); !address.empty())
                 param.set(bundle, address);
+        const Json& waits = package["afterLevel"];  // buttons of the map that would crowd it on the first evening
+        for (int i = 0; i < waits.size(); ++i)
+            if (ItemManager::instance->count(ItemID::GameLevel) < waits[i].integer())
+                param.set(waits.keyAt(i), 0);
         for (const std::string_view pair : Parts(Settings::current().text("service_params"), ','))
             if (const std::size_t sign = pair.find('='); sign != pair.npos)
                 param.set(std::string(pair.substr(0, sign)), std::string(pair.substr(sign + 1)));

@@ -2,6 +2,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
@@ -29,6 +30,8 @@ void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFr
     btnClose->setActive(!isFree);
     rlFreeReward->setActive(isFree);
     rlGiftReward->setActive(!isFree);
+    gift->setPicture(isLast ? "gift_green" : "gift_large");  // else the second free box would look like one that wasn't taken
+    labPage->setText(isLast ? "2/2" : isNextGift ? "" : "1/2");
     labPrice->node().setActive(!isFree);
     labPrice->setText(textOf("花费{:g}元立即购买勇士礼包", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     labTital->setText(isFree ? "免费礼包" : "勇士礼包");
@@ -59,6 +62,6 @@ void DoubleGiftBoxUI::sellWarriorGift() {
 }
 
 void DoubleGiftBoxUI::describe(Description<DoubleGiftBoxUI>& d) {
-    CHILDREN(d, btnClose, rlFreeReward, rlGiftReward, labPrice, labBtn, labTital, contents, content);
+    CHILDREN(d, btnClose, rlFreeReward, rlGiftReward, gift, labPage, labPrice, labBtn, labTital, contents, content);
     MESSAGES(d, OnClickBuy);
 }

@@ -3,6 +3,7 @@
 #include "game/ui/GameScreen.h"
 class Label;
 class RowList;
+class Sprite;
 class Tween;
 
 // A gift box of two pages. The first gives a small free pack; the second gives another one, or sells the warrior gift.
@@ -21,7 +22,8 @@ private:
     void sellWarriorGift();
 
     Ref<Node> btnClose, rlFreeReward, rlGiftReward;
-    Ref<Label> labPrice, labBtn, labTital;
+    Ref<Sprite> gift;
+    Ref<Label> labPrice, labBtn, labTital, labPage;
     Ref<RowList> contents;
     Ref<Tween> content;  // pops in with each page
     GiftPushPageId mPageId = GiftPushPageId::无;

@@ -1,5 +1,6 @@
 #include "game/ui/kit/GuideFinger.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Tween.h"
 #include "engine/widgets/Widget.h"
 
 static constexpr int LIFT = 20;  // the shade lies at depth 10, the finger at 40
@@ -12,6 +13,7 @@ void GuideFinger::pointAt(Node& button, Vec3 at, bool shaded) {
     if (lifted)
         lift(LIFT);
     shade->setActive(shaded);
+    Tween::restartBelow(*shade);
     node().setActive(true);
     lateStep(0);
 }

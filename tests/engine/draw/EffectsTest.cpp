@@ -200,6 +200,24 @@ TEST_CASE_FIXTURE(EffectStudio, "a scaled node has larger particles, unless thei
         spot.destroy();
     }
 }
+TEST_CASE_FIXTURE(EffectStudio, "what reaches into the ground fades towards it, and isn't cut off") {
+    Particles& burst = particles();
+    burst.bursts = {{0, 1}};
+    burst.size = {4, 4};
+    burst.ground = -1;
+    burst.play();
+    pass(0.02);
+    const auto lightAt = [&](float height, float fadeDown) {
+        burst.fadeDown = fadeDown;
+        draw();
+        const Vec3 pixel = camera.toPixel({0, height, 10});
+        return at({pixel.x, pixel.y}).g;
+    };
+    CHECK(lightAt(1.2f, 2) == doctest::Approx(lightAt(1.2f, 0)));
+    CHECK(lightAt(0, 2) == doctest::Approx(lightAt(0, 0) / 2).epsilon(0.1));
+    CHECK(lightAt(-1.2f, 0) > 0.2f);
+    CHECK(lightAt(-1.2f, 2) < 0.02f);
+}
 TEST_CASE_FIXTURE(EffectStudio, "what falls, falls in the units of its node") {
     source.setLocalScale(0.5f);
     Particles& stone = particles();

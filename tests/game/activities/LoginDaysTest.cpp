@@ -5,6 +5,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/Online_Reward_Panel.h"
+#include "game/events/login/SevenDayBadge.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/SevenDayLoginManager.h"
 #include "game/level_map/LevelOverRewardUI.h"
@@ -83,6 +84,23 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login's offer to VIPs promises to double
         SevenDayLoginPanel::open()->UpdateRewards();
         CHECK(text("BtnBuyVIP").ends_with(promise));
     }
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "the sign-in's badge goes with the day's reward, and is back at midnight") {
+    Node& key = *scene.templates.copy("screens/kit/menu_icon", scene.stage.root());
+    key.add<SevenDayBadge>();
+    const auto shines = [&] {
+        seconds(1);
+        return key.below("badge")->shown();
+    };
+    CHECK(shines());
+    SevenDayLoginPanel::open();
+    frames();
+    press("BtnGetReward");
+    SevenDayLoginPanel::close();
+    CHECK_FALSE(shines());
+    clock.pass(24 * 3600);
+    CHECK(shines());
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the rewards of login days") {

@@ -36,6 +36,7 @@ struct Promises : ActivityFixture {
     std::map<int, int> arrived;  // by item, in the present try
     std::set<int> known;         // items that some way of playing has brought
     std::set<std::string> broken;
+    std::set<std::string> second;  // heroes, pets and weapons that came although the player had them
 
     Promises() {
         settings.set("payments=grant");
@@ -43,8 +44,12 @@ struct Promises : ActivityFixture {
     }
     ~Promises() { GameEventDispatcher::removeListener(this, &Promises::OnItem); }
     void OnItem(ItemCountChangeEvent& event) {
-        if (event.nums > 0)
-            arrived[event.itemId] += event.nums;
+        if (event.nums <= 0)
+            return;
+        arrived[event.itemId] += event.nums;
+        const Item& item = ItemManager::instance->GetItem(event.itemId);
+        if (item.Count() > 1 && (item.tag == "role" || item.tag == "pet" || item.tag == "weapon"))
+            second.insert(item.name);
     }
 
     void possible(const std::string& row, bool comes) {
@@ -289,4 +294,20 @@ TEST_CASE_FIXTURE(Promises, "what the tables promise comes, and what isn't reach
         CHECK_MESSAGE(REASONS.contains(row), row);
     for (const auto& [row, reason] : REASONS)
         CHECK_MESSAGE(broken.contains(row), row, " comes now: it needs no reason any more");
+}
+
+TEST_CASE_FIXTURE(Promises, "a hero, pet or weapon that the player has is no prize") {
+    Goods::ownAllHeroes();
+    Goods::ownAllPets();
+    for (const Item* item : ItemManager::instance->getItemsByTag("weapon"))
+        give(item->itemId, 1);
+    levels();
+    logins();
+    holidayBoss();
+    partner();
+    codes();
+    shop();
+    exchanges();
+    for (const std::string& name : second)
+        CHECK_MESSAGE(second.empty(), name);
 }

@@ -79,6 +79,22 @@ TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the
     CHECK(data.getVIPDaysRemain() == -1);
 }
 
+TEST_CASE_FIXTURE(MenuFixture, "a day's paid gift also comes to who left the game open over night, but not into a run") {
+    frames();
+    data.saveBuyVip();
+    CHECK(data.tryGiveReward());
+    for (const bool running : {false, true}) {
+        GameDataManager::setCurrentGaming(running);
+        const int before = owned(ItemID::Diamond);
+        clock.setForward(DAY);
+        frames();
+        CHECK(owned(ItemID::Diamond) - before == (running ? 0 : 100));
+        GameDataManager::setCurrentGaming(false);
+        frames();
+        CHECK(owned(ItemID::Diamond) - before == 100);
+    }
+}
+
 TEST_CASE_FIXTURE(MenuFixture, "before a run the hero's values stand in the cells") {
     using Data = GameDataManager;
     data.InitUserData(HeroId(101));

@@ -1,6 +1,7 @@
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/core/G_DataType.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
+#include "game/level_map/rules/LevelEnergy.h"
 #include "tests/game/level_map/LevelScreensFixture.h"
 #include <doctest/doctest.h>
 
@@ -30,6 +31,10 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
     enter(1);
     CHECK(text("btnStar") == "再次挑战");
     CHECK(all("spFlag") == "geted_icon geted_icon nogeted_icon ");
+
+    LevelEnergy::saveEndless();
+    enter(1);
+    CHECK(text("labCost") == "不消耗体力");
 }
 
 TEST_CASE_FIXTURE(Entry, "snow falls over the screen only after a layout has asked for it") {

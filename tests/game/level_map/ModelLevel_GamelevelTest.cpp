@@ -38,19 +38,19 @@ struct GiftPack : ModelLevel_BigGiftsInterface {
 }  // namespace
 
 TEST_CASE_FIXTURE(Map, "after a win the map looks as it was left; then the path lights up, the next level opens, and the story comes") {
-    reach(2);
+    reach(4);
     open();
-    CHECK(trail(4) == "rR rB* bB bB ");
-    win(2);
+    CHECK(trail(6) == "rY rY rR rB* bB bB ");
+    win(4);
     game.asked.clear();
     open(0.1);
-    CHECK(trail(4) == "rR rB bB bB ");
+    CHECK(trail(6) == "rY rY rR rB bB bB ");
     seconds(0.3);
-    CHECK(trail(4) == "rY rR bB bB ");
+    CHECK(trail(6) == "rY rY rY rR bB bB ");
     CHECK(game.asked == "");
     seconds(1.5);
-    CHECK(trail(4) == "rY rR rB* bB ");
-    CHECK(beside(3, "openNewLevelEffect").active());
+    CHECK(trail(6) == "rY rY rY rR rB* bB ");
+    CHECK(beside(5, "openNewLevelEffect").active());
     CHECK(game.asked == "fanfare story ");
 
     panels.HidePanel(ModelLevel_Gamelevel::Name);  // once for each win
@@ -107,10 +107,10 @@ TEST_CASE_FIXTURE(Map, "the newcomer's gift comes with each visit to the map unt
 }
 
 TEST_CASE_FIXTURE(Map, "who wins two gifts before he sees the first gets both") {
-    reach(9);
+    reach(2);
     open();
-    win(9);
-    win(10);
+    win(2);
+    win(3);
     open(2);
     takeGift();
     REQUIRE(top() == LevelRewardUI::Name);
@@ -120,10 +120,10 @@ TEST_CASE_FIXTURE(Map, "who wins two gifts before he sees the first gets both") 
 }
 
 TEST_CASE_FIXTURE(Map, "a promised weapon leads to its page, also when the player has it already") {
-    reach(5);
+    reach(2);
     open();
     give(1100, 1);
-    win(5);
+    win(2);
     open(2);
     REQUIRE(top() == LevelRewardUI::Name);
     takeGift();
@@ -165,15 +165,15 @@ TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gi
 }
 
 TEST_CASE_FIXTURE(Map, "an arrival that another screen breaks off goes on when the map is back") {
-    reach(2);
+    reach(4);
     open();
-    win(2);
+    win(4);
     open(0.35);
     map().SetSelfValid(false);
     seconds(2);
     map().SetSelfValid(true);
     seconds(2);
-    CHECK(trail(3) == "rY rR rB* ");
+    CHECK(trail(5) == "rY rY rY rR rB* ");
 }
 
 TEST_CASE_FIXTURE(Map, "a closed level shows its gift, or else what it will ask") {

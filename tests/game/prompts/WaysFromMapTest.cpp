@@ -11,7 +11,7 @@
 
 namespace {
 struct OnMap : HeroScreenFixture {
-    static constexpr int SWORD = 1100, NEEDS_A_WEAPON = 7;
+    static constexpr int SWORD = 1100, NEEDS_A_WEAPON = 22;
     ModelLevelImpl game;
 
     OnMap() {
@@ -27,12 +27,14 @@ struct OnMap : HeroScreenFixture {
 TEST_CASE_FIXTURE(OnMap, "a weapon bought on the advice of the map counts for the level that asked for it") {
     const LittleLevelData& level = *ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(NEEDS_A_WEAPON));
     level.SaveState(LockState::Open);
+    own(ItemID::Role1, level.minRoleLevel);
     GameLevelDescUI::Show(LevelId(NEEDS_A_WEAPON));
     seconds(0.7);
     press("btnStar");
     press("button2");
     REQUIRE(shown() == "WeapPropertyPanel");
     press("objBtnUpgrade");
+    own(SWORD, level.minWeaponLevel);
     goBack();
     CHECK(shown() == "Game_LevelPanel NoteUpgradeUI");
     CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == SWORD);

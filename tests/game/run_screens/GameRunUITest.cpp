@@ -41,6 +41,7 @@ TEST_CASE_FIXTURE(DisplayFixture, "a busy run makes the display allocate nothing
             Data::addVal(G_DataType::Distance_Game, 1.0f);
             GameRunUI::showCombo(-1);
             GameRunUI::showRewardTips(20, "金币");
+            GameRunUI::instance->showDamage({0, 200}, 35);
             frames();
         }
     };
@@ -51,10 +52,16 @@ TEST_CASE_FIXTURE(DisplayFixture, "a busy run makes the display allocate nothing
 }
 TEST_CASE_FIXTURE(DisplayFixture, "a mission that ends with the time counts down, without hours") {
     run(ENDLESS);
-    LevelMission escort{.Mission_type = 13};
-    Data::setVal(G_DataType::Game_Time_Remain, 3725);
+    LevelMission escort{.Mission_type = 13, .Mission_Value = 40};
+    Data::setVal(G_DataType::Game_Time_Remain, 0);
     display().missionLine->init(&escort);
+    CHECK(text("labTarget") == "00:40");  // until the countdown begins
+    Data::setVal(G_DataType::Game_Time_Remain, 3725);
+    frames(1);
     CHECK(text("labTarget") == "02:05");
+    Data::setVal(G_DataType::Game_Time_Remain, 0);
+    frames(1);
+    CHECK(text("labTarget") == "00:00");
     CHECK(!seen("labFinds"));
 }
 TEST_CASE_FIXTURE(DisplayFixture, "a hunt against the clock shows both the time and what was found") {

@@ -1,10 +1,14 @@
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/Label.h"
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Tween.h"
 #include "game/core/G_DataType.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/run_screens/display/BossAttack.h"
 #include "game/run_screens/display/DefenseModel.h"
+#include "game/run_screens/display/MissionLine.h"
 #include "game/run_screens/display/QuenthHelp.h"
+#include "game/run_screens/display/RunNews.h"
 #include "tests/game/run_screens/DisplayFixture.h"
 #include <doctest/doctest.h>
 
@@ -73,6 +77,35 @@ TEST_CASE_FIXTURE(FightFixture, "a defence without a number of waves has only it
     CHECK(lastWaves == 1);
 }
 
+TEST_CASE_FIXTURE(FightFixture, "the goal makes room for the boss's life, and has its place back when he is gone") {
+    run(0);
+    const auto top = [&] { return Canvas::current().fromWorld(display().missionLine->node().child("line")->worldPosition()).y; };
+    const float usual = top();
+    display().SetBloodVisible(true, false);
+    frames(2);
+    CHECK(top() < Canvas::current().fromWorld(display().bossAttack->node().worldPosition()).y - 40);
+    display().SetBloodVisible(false, false);
+    frames(2);
+    CHECK(top() == usual);
+}
+TEST_CASE_FIXTURE(FightFixture, "each blow shows its damage where it struck, also while the last one still rises") {
+    run(0);
+    const auto numbers = [&] {
+        std::string all;
+        display().news->node().child("damages")->eachBelow<Label>([&](Label& label) {
+            if (label.node().shown())
+                all += textOf("{} at {} ", label.text(), label.node().parent()->localPosition().x);
+        });
+        return all;
+    };
+    display().showDamage({-100, 200}, 35);
+    frames(2);
+    display().showDamage({80, 200}, 120);
+    frames(2);
+    CHECK(numbers() == "35 at -100 120 at 80 ");
+    seconds(1);
+    CHECK(numbers() == "");
+}
 TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run until the friend is tapped; later ones don't") {
     run(HOLIDAY_BOSS);
     CHECK(bar("foreground") == 1);

@@ -28,6 +28,20 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
     CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
 }
 
+TEST_CASE_FIXTURE(GameFixture, "a bought spin that is kept costs no free one") {
+    constexpr const char* SPINS = "LuckyWheelTimes";
+    const LocalActivities activities(Json::object().with("freeSpins", 1));
+    const auto visit = [&] {
+        clock.pass(24 * 3600);
+        activities.list();
+        return PlayerUtils::GetInt(SPINS);
+    };
+    CHECK(visit() == 1);
+    PlayerUtils::Save(SPINS, activities.spin()["data"]["times"].integer() + 5);
+    CHECK(visit() == 6);
+    CHECK(visit() == 6);  // yesterday's free one is over
+}
+
 TEST_CASE_FIXTURE(GameFixture, "the wheel's offers bring each of the four cards in time") {
     Json file;
     REQUIRE(Json::read(files.text("content/service/activities.json"), file));

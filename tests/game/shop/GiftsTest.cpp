@@ -110,7 +110,9 @@ TEST_CASE_FIXTURE(Gifts, "the gift box has two pages, and so many tries as the s
     CHECK(!DoubleGiftBoxUI::isOpen());
 
     boxes.TryShow(GiftPushPageId::主界面);
+    CHECK(text("labPage") == "1/2");
     press("btnTake");
+    CHECK(text("labPage") == "2/2");
     seconds(1);
     back();  // takes a free pack as well
     CHECK(owned(ItemID::Coin) == 200);
@@ -120,6 +122,7 @@ TEST_CASE_FIXTURE(Gifts, "the gift box has two pages, and so many tries as the s
     CHECK(!DoubleGiftBoxUI::isOpen());
 
     boxes.TryShow(GiftPushPageId::选人界面);
+    CHECK(text("labPage") == "");  // what follows isn't free
     press("btnTake");
     CHECK(text("labTital") == "勇士礼包");
     press("btnTake");

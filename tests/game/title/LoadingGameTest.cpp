@@ -15,14 +15,13 @@ struct Start : MenuFixture {
     bool seen(const char* name) { return panels.GetPanel(LoadingGame::Name)->below(name)->shown(); }
 };
 
-TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the title; later only the start button is between") {
+TEST_CASE_FIXTURE(Start, "a new player ticks the box and comes to the title; later only the start button is between") {
     open();
     pass(1.9);
     CHECK(seen("loadingRoot"));
     pass(1);
     CHECK_FALSE(seen("loadingRoot"));
-    CHECK(seen("firstPolicyRoot"));
-    tap("btnAgree");
+    CHECK_FALSE(seen("firstPolicyRoot"));  // one question is enough
     CHECK(seen("policyTut"));
 
     tap("btnStart");
@@ -42,7 +41,6 @@ TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the ti
 
     panels.HidePanel("SelectModePanel", true);
     start();
-    CHECK_FALSE(seen("firstPolicyRoot"));
     CHECK_FALSE(seen("policyTut"));
     tap("btnStart");
     CHECK(panels.IsShown("SelectModePanel"));
@@ -50,11 +48,20 @@ TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the ti
 
 TEST_CASE_FIXTURE(Start, "who takes the consent back is asked for it at the next start") {
     start();
-    tap("btnAgree");
     tap("toggle");
     tap("toggle");
     panels.HidePanel(LoadingGame::Name, true);
     start();
     CHECK(seen("policyTut"));
     CHECK_FALSE(panels.GetPanel(LoadingGame::Name)->below("toggle")->component<Toggle>()->value());
+}
+
+TEST_CASE_FIXTURE(Start, "the page that explains the agreements leads to the box, and is remembered") {
+    start();
+    panels.GetPanel(LoadingGame::Name)->below("firstPolicyRoot")->setActive(true);
+    CHECK(LoadingGame::IsNewUser());
+    tap("btnAgree");
+    CHECK_FALSE(seen("firstPolicyRoot"));
+    CHECK(seen("policyTut"));
+    CHECK_FALSE(LoadingGame::IsNewUser());
 }

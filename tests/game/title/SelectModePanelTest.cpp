@@ -1,4 +1,5 @@
 #include "game/title/SelectModePanel.h"
+#include "engine/widgets/Skeleton2D.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
@@ -7,6 +8,7 @@
 #include "tests/game/activities/ActivityFixture.h"
 #include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
+#include <set>
 
 TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
     const auto all = [&] {
@@ -35,6 +37,21 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
         panels.ShowPanel(SelectModePanel::Name);
         pass(0.1);
         CHECK(GameDataManager::getValf(G_DataType::Car_Blood) == (car ? 700 : 200));
+        panels.HidePanel(SelectModePanel::Name, true);
+    }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "behind the chosen hero run the five others") {
+    for (const int chosen : {100, 103, 105}) {
+        CAPTURE(chosen);
+        GameDataManager::setVal(G_DataType::Role_Id, chosen);
+        panels.ShowPanel(SelectModePanel::Name);
+        pass(0.1);
+        std::set<const SkeletonData*> seen;
+        SelectModePanel::instance->node().child("friends")->eachBelow<Skeleton2D>([&](Skeleton2D& figure) { seen.insert(figure.data()); });
+        CHECK(seen.size() == 5);
+        CHECK(!seen.contains(nullptr));
+        CHECK(!seen.contains(Skeletons::current().find("runner" + std::to_string(chosen))));
         panels.HidePanel(SelectModePanel::Name, true);
     }
 }

@@ -20,7 +20,7 @@ TEST_CASE_FIXTURE(RunFixture, "a machine wakes when the hero comes near, and is 
     CHECK(!hit->active());
 }
 TEST_CASE_FIXTURE(RunFixture, "a board has closed its lane before the hero is there, and starts again for the next one who passes") {
-    Node& door = make("<use template='world/obstacles/sliding_board' at='12 0 " + std::to_string(at().z + 650) + "'/>");
+    Node& door = make("<use template='world/obstacles/sliding_board' at='12 0 " + std::to_string(at().z + 930) + "'/>");
     const Node& board = *door.child("board");
     CHECK(board.localPosition().x == 18);
     REQUIRE(until([&] { return board.localPosition().x == 0; }));

@@ -1,4 +1,5 @@
 #include "game/track/MapManager.h"
+#include "engine/widgets/Text3D.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
@@ -7,6 +8,7 @@
 #include "game/track/MapObstructManager.h"
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/PlaceGate.h"
 #include "game/track/Pooled.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
@@ -144,6 +146,23 @@ TEST_CASE_FIXTURE(EndlessFixture, "the endless run leads through all places, and
     }
     CHECK(things() < first * 1.15);
     CHECK(log.lines.empty());
+}
+TEST_CASE_FIXTURE(EndlessFixture, "one gate stands before a tunnel, with the name of the next place, and beyond it he is faster") {
+    const float speed = hero.m_moveSpeed;
+    const auto gates = [] {
+        std::string words;
+        MapManager::self->scene->eachBelow<PlaceGate>([&](PlaceGate& piece) {
+            if (const Node& gate = *piece.node().child("gate"); gate.shown())
+                words += gate.componentBelow<Text3D>()->text() + ";";
+        });
+        return words;
+    };
+    for (int seconds = 0; !stands("scene3_tantiao") && seconds < 300; ++seconds)
+        run(1);
+    CHECK(gates() == "樱灯夜市;");
+    for (int seconds = 0; !stands("scene_cherry") && seconds < 60; ++seconds)
+        run(1);
+    CHECK(hero.m_moveSpeed > speed);
 }
 TEST_CASE_FIXTURE(EndlessFixture, "the old place's templates stay until nothing but the tunnel is laid") {
     for (int seconds = 0; !stands("scene3_tantiao") && seconds < 300; ++seconds)

@@ -61,7 +61,7 @@ TEST_CASE_FIXTURE(SequenceFixture, "special codes lead through the sequence") {
 }
 TEST_CASE_FIXTURE(SequenceFixture, "lessons come piece by piece, and then the sequence") {
     lay("!100 1 2", "<type>2</type><target>99999</target>", true);
-    CHECK(next(2) == "1 2 3 4 | 5 1 2 1 ");
+    CHECK(next(2) == "1 2 3 4 | 1 2 1 2 ");
     CHECK_FALSE(ObjectPool::self->isLevelTutoral);
 }
 TEST_CASE_FIXTURE(SequenceFixture, "between two scenes lies the tunnel, until the new one is loaded") {

@@ -1,19 +1,23 @@
 #include "engine/data/Table.h"
 #include "engine/world/Volume.h"
+#include "game/run/EndlessPace.h"
 #include "game/run/LevelAttribute.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Scale.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/Hazard.h"
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
+#include "game/track/SceneTransition.h"
 #include "game/track/traps/Trap01Trigger.h"
 #include "game/track/traps/Trap11Util.h"
 #include "tests/game/GameFixture.h"
 #include <algorithm>
 #include <cmath>
+#include <deque>
 #include <doctest/doctest.h>
 #include <map>
 #include <set>
@@ -31,7 +35,7 @@ using Rows = std::vector<Row>;
 // Seconds between two moves that well-meant swipes need, found with simulated players.
 constexpr float SAME_BAR = 0.8f, JUMP_SLIDE = 0.55f, SLIDE_JUMP = 0.35f, TWO_CHANGES = 0.5f, BAR_CHANGE_BAR = 0.45f, TWO_LANES_ASIDE = 1.5f;
 constexpr float LEVEL_GROWTH = 1.08f, ENDLESS_GROWTH = 1.5f;  // of the speed: 80 seconds; the most there is
-constexpr float ENDLESS_SPEED = 150, FIRST_OBSTACLE = 400;
+constexpr float FIRST_OBSTACLE = 400;
 
 float needed(Move before, Move next, int lanes) {
     const bool both = before != Run && next != Run;
@@ -159,13 +163,30 @@ struct Roads : GameFixture {
             }
         return all;
     }
+    // What a piece of the tunnel may lay.
+    std::vector<Choice> tunnelGroups() {
+        const std::string name{road.transitionPiece()};
+        const Ref<Node> piece = scene.templates.copy("world/roads/" + name, scene.stage.root(), false);
+        std::vector<Choice> choices;
+        for (const Ref<Node>& group : piece->component<SceneTransition>()->coinGrounp) {
+            Rows& rows = tunnel.emplace_back();
+            for (Node& thing : group->children())
+                putHazards(rows, thing, thing.localPosition());
+            choices.push_back({&rows, name + "/" + group->name, piece->component<RoadUtil>()->m_end->localPosition().z});
+        }
+        piece->destroy();
+        scene.stage.finish();
+        return choices;
+    }
     void check(const std::string& where, const Row& row, const Row& next, float apart, float speed) {
         const int lane = deadEnd(row, next, apart / speed);
         if (lane >= 0 && reported.insert(where).second)
             FAIL_CHECK(where << ": no way on from lane " << lane << " of the row at " << row.at << " at speed " << speed);
     }
     void checkSequence(const MapRandom& sequence, float speed) {
-        const auto entries = choicesOf(sequence);
+        auto entries = choicesOf(sequence);
+        if (sequence.mapContentArrList.size() > 1)
+            entries.insert(entries.end(), 2, tunnelGroups());
         REQUIRE(!entries.empty());
         for (const Choice& first : entries.front()) {
             CAPTURE(first.name);
@@ -182,7 +203,16 @@ struct Roads : GameFixture {
                         check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), a.length - a.rows->back().at + b.rows->front().at, speed);
             }
     }
+    float endlessSpeed() {
+        const Ref<Node> hero = scene.templates.copy("world/hero", scene.stage.root(), false);
+        const EndlessPace& pace = *hero->component<EndlessPace>();
+        const float speed = hero->component<Player>()->m_moveSpeed + pace.faster * float(pace.most);
+        hero->destroy();
+        scene.stage.finish();
+        return speed;
+    }
     std::set<std::string> reported;
+    std::deque<Rows> tunnel;  // one for each group
 };
 }  // namespace
 
@@ -196,7 +226,7 @@ TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its 
     int number = 0;
     for (Node& each : root.children()) {
         const bool endless = each.name == "endless";
-        const float speed = endless ? ENDLESS_SPEED * ENDLESS_GROWTH : speeds.at(std::size_t(++number)) * LEVEL_GROWTH;
+        const float speed = endless ? endlessSpeed() * ENDLESS_GROWTH : speeds.at(std::size_t(++number)) * LEVEL_GROWTH;
         CAPTURE(each.name);
         if (speed > 0)
             checkSequence(*each.component<MapRandom>(), speed);

@@ -244,6 +244,23 @@ TEST_CASE_FIXTURE(Desks, "a long list of gifts stands in two columns, and the ne
     CHECK(heightOf("水壶x2\n铁锹x2") < four);
 }
 
+TEST_CASE_FIXTURE(Desks, "a list of gains leaves the middle of a page that opens below it, a short tip stays") {
+    struct Case {
+        const char* tip;
+        bool leaves;
+    };
+    for (const auto& [tip, leaves] : {Case{"水壶x2\n放大镜x2\n铁锹x2\n金币 x2", true}, Case{"金币不足", false}}) {
+        CAPTURE(tip);
+        Tips::show(tip);
+        panels.ShowPanel("One", 100);
+        seconds(2.5);
+        const Node& body = *canvas.root().componentBelow<UIAlertItem>()->node().child("body");
+        CHECK((body.localPosition().y > 150) == leaves);
+        panels.HidePanel("One", true);
+        seconds(4);
+    }
+}
+
 // It used to finish the previous tip's exit, and came flying across the screen from there.
 TEST_CASE_FIXTURE(Desks, "a tip that is used again starts at its own place") {
     Tips::show("金币不足");

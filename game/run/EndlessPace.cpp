@@ -1,0 +1,40 @@
+#include "game/run/EndlessPace.h"
+#include "engine/scene/Description.h"
+#include "game/core/AmbushEvent.h"
+#include "game/core/Ids.h"
+#include "game/run/LevelManager.h"
+#include "game/run/hero/Player.h"
+#include "game/track/RoadManager.h"
+#include <utility>
+
+float& EndlessPace::own() {
+    if (ownSpeed == 0)
+        ownSpeed = hero().m_moveSpeed;
+    return ownSpeed;
+}
+
+void EndlessPace::beginFight() {
+    own();
+    hero().attackDistance = reach;
+    GameEventDispatcher::dispatcherEvent(AmbushEvent());
+}
+
+void EndlessPace::frameStep(float dt) {
+    if (!LevelManager::self || !RoadManager::self || level().levelId != ENDLESS)
+        return;
+    const bool ambushed = hero().isEnemyRoadTouchMode;
+    if (!std::exchange(fighting, ambushed) && ambushed)
+        beginFight();
+    const int passed = min(RoadManager::self->placesPassed, most);
+    if (std::exchange(places, passed) < passed)
+        own() += faster;
+    if (ownSpeed == 0)
+        return;
+    const float wanted = fighting ? fight / hero().playTime : ownSpeed;
+    float& now = hero().m_moveSpeed;
+    now = clamp(wanted, now - acceleration * dt, now + acceleration * dt);
+    if (!fighting && now == ownSpeed)
+        ownSpeed = 0;
+}
+
+void EndlessPace::describe(Description<EndlessPace>& d) { FIELDS(d, faster, most, reach, fight, acceleration); }
