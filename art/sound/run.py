@@ -277,7 +277,7 @@ SOUNDS = {
     'often': [*varied(slide), swing, *varied(land), *varied(jump), roll, spring],
     'normal': [*takes(hit), hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
                *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
-               boss_hurt, firecracker, chest_opens, treasure],
+               *varied(boss_hurt), firecracker, chest_opens, treasure],
     'strong': [win, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, cue],
 }
 LOOPS = [roll, *SOUNDS['steps']]       # their whole length counts
