@@ -12,6 +12,7 @@
 #include <epoxy/gl.h>
 #include <utility>
 
+static constexpr float SHADOWED = 0.45f;         // the brightness of the sides where the middle seems to shade them
 static constexpr std::size_t MOST_BATCHES = 24;  // gathered at once
 static constexpr float LARGE = 240 * 240;        // square units: from here on it pays to cut a quad, or to study it
 static constexpr float BACKGROUND = 720 * 640;   // square units: from here on an opaque picture is worth a draw without blending
@@ -204,8 +205,9 @@ void Painter::drawSides() {
             continue;
         const Vec2 low = uvAt(bar.low), high = uvAt(bar.high);
         Corner corners[4] = {{{-1, -1}, low, {}, {}}, {{1, -1}, {high.x, low.y}, {}, {}}, {{1, 1}, high, {}, {}}, {{-1, 1}, {low.x, high.y}, {}, {}}};
-        for (Corner& corner : corners)
-            DrawList::bytes(corner.colour, sidesTint);
+        const Vec2 ends[4] = {bar.low, {bar.high.x, bar.low.y}, bar.high, {bar.low.x, bar.high.y}};
+        for (int i = 0; i < 4; ++i)  // darkest beside the middle, so that this seems to lie in front
+            DrawList::bytes(corners[i].colour, middle.holds(ends[i]) ? Colour{SHADOWED, SHADOWED, SHADOWED, 1} * sidesTint : sidesTint);
         glViewport(int(bar.low.x), int(bar.low.y), int(bar.size().x), int(bar.size().y));
         stream->draw(corners, 1);
         ++renderer.figures.draws;
