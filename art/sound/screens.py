@@ -221,8 +221,8 @@ def battle_win():
 
 SOUNDS = {
     'often': [button, page, dialog, enchant, wheel, counting],
-    'normal': [*varied(tap), buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow, gold_rain,
-               *varied(finger_hit), open_box, failure, star_1, star_2, star_3],
+    'normal': [*varied(tap), buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow,
+               gold_rain, *varied(finger_hit), open_box, failure, star_1, star_2, star_3],
     'strong': [ten_draw, level_up, lucky_hit, cup, success, warning, boss_skill, *varied(burst), battle_win],
 }
 LOOPS = [counting]
