@@ -27,7 +27,7 @@ struct StoryFixture : MenuFixture {
 TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and only then its mission is announced") {
     asked.GameInstructIndex = 4;
     runFirstLevel();
-    CHECK(text("wenb") == "怪物搬宝藏，金币撒了一路，捡起来能让你变强哦。");
+    CHECK(text("wenb") == "怪物搬宝藏，金币撒了一路！捡起来能让你变强哦。");
     SUBCASE("straight through") {}
     SUBCASE("with the display hidden and shown again in its midst") {
         GameRunUI::Hide(false);
