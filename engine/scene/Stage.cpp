@@ -136,7 +136,7 @@ void Stage::finish() {
     in.stack.clear();
 }
 
-// Motion between two fixed steps
+// --- Motion between two fixed steps ---
 
 void Stage::Inner::forgetMotion(Node& node) {
     if (node.motion < 0)
@@ -173,7 +173,7 @@ void Stage::standAfterStep() {
     }
 }
 
-// Timed calls and routines
+// --- Timed calls and routines ---
 
 Stage::Pending& Stage::Inner::newPending(Component& owner) {
     if (spare.empty())

@@ -43,7 +43,7 @@ void ScrollView::springTo(Vec2 place, float strength) {
     motion = Springing;
 }
 
-// The content
+// --- The content ---
 
 static void add(Area& sum, const Area& more) {
     if (more.empty())
@@ -145,7 +145,7 @@ void ScrollView::centreOn(Node& item, float strength) {
     springTo(end, strength);
 }
 
-// A finger
+// --- A finger ---
 
 bool ScrollView::halt() {
     const bool fast = motion == Gliding && length(speed) > FAST;

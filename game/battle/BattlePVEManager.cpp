@@ -31,10 +31,10 @@
 #include "game/run/IGameInterface.h"
 #include "game/sounds/PVEMusicManager.h"
 
-// By the number of battles won today. A team is strong when its fight value is above the mark.
+// The boss's blood by the number of battles won today, and the fight value above which a team counts as strong against him.
 static constexpr int BossBloods[] = {100'000, 150'000, 200'000, 250'000, 300'000, 350'000, 400'000, 450'000, 500'000, 1'000'000};
 static constexpr int fightMarks[] = {1500, 2000, 3000, 4500, 5500, 6500, 7500, 8500, 10000, 10000};
-// By the same number, after the win has raised it.
+// The reward by the same number, after the win has raised it.
 static constexpr const char* PVERewards[] = {
     "2_2000,1000_1,1100_1",          "1_10,2_2000,1002_1,3_1",        "1_10,2_2000,1000_1,1002_1",
     "1_30,2_2000,1000_2,1002_2",     "1_10,2_2000,1000_3,3_3",        "1_10,2_2000,1000_3,1002_3",

@@ -27,9 +27,9 @@
 static constexpr float REVIVAL_TIME = 30;  // seconds more to catch who runs away
 
 static bool isOneOf(LevelType type, std::initializer_list<LevelType> types) { return std::find(types.begin(), types.end(), type) != types.end(); }
-// Enemies on the road: a finger strikes, and doesn't steer.
+// Goals with enemies on the road, where a finger strikes instead of steering.
 static bool isTouched(LevelType goal) { return !isOneOf(goal, {Type_Coin, Type_Distance, Type_Collection, Type_Reward, Type_Chast}); }
-// Its target is seconds.
+// Goals whose target is a number of seconds.
 static bool isTimed(LevelType goal) { return isOneOf(goal, {Type_Defend, Type_RunAfter, Type_Protected, Type_Reward}); }
 static bool revivesInPlace(LevelType goal) {
     return isOneOf(goal, {Type_Boss, Type_Defend, Type_StoneDefend, Type_WaveDefend, Type_BossQTE, Type_SpringBoss, Type_Chast});

@@ -106,7 +106,7 @@ void PlayerModel::replacePet(Node& fresh) {
         h.petControl->Initalization();
 }
 
-// Without a pet the first one stands by, hidden.
+// For a player without a pet, the first pet is made and stays hidden.
 void PlayerModel::takePet() {
     const PetIndex along(GameDataManager::getCurrentPetIndex());
     ObjectPool::self->petId = along.value;
@@ -184,7 +184,7 @@ void PlayerModel::OnEnterMech() {
     }
     h.m_mechContainer->setActive(true);
     mech->initModelPlayer(*h.m_playerContainer);
-    // One that still waits on the road stays there.
+    // A pet that still waits on the road stays there.
     petAside = h.shownPet() && h.petControl->node().parent() == h.petPoint ? &h.petControl->node() : nullptr;
     show(petAside, false);
     mech->PlaySkill();

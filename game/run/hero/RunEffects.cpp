@@ -27,7 +27,7 @@ static void puff(const Ref<Node>& effect) {
         sound->play();
 }
 
-// He pitches forward and catches himself.
+// A hero who is hurt pitches forward and catches himself.
 void RunEffects::stumble(float dt) {
     if (stumbling <= 0)
         return;

@@ -48,7 +48,7 @@ void CoinLook::draw(DrawList& list) {
     seen.clear();
 }
 
-// From them the player reads where a coin hangs that lies in an arc.
+// The shadows show the player where the coins of an arc hang, and how high.
 void CoinLook::drawShadows(DrawList& list) {
     const int near = int(std::partition_point(seen.begin(), seen.end(), [](const Seen& coin) { return coin.distance < SHADOW_SEEN; }) - seen.begin());
     if (near == 0)
