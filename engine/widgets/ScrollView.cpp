@@ -1,5 +1,4 @@
 #include "engine/widgets/ScrollView.h"
-#include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/CentreOnChild.h"
 #include "engine/widgets/Panel.h"
