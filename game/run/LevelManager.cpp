@@ -37,7 +37,6 @@ static bool revivesInPlace(LevelType goal) {
 
 Ref<LevelManager> LevelManager::self;
 
-static bool drawn(int percent) { return Random::current().range(0, 100) < percent; }
 static std::string storyKey(int id) { return textOf("GameStory_{}", id); }
 bool LevelManager::CheckStoryUsed(int id) { return SavedFlag::read(storyKey(id), false); }
 void LevelManager::SaveStoryId(int id) { SavedFlag::save(storyKey(id), true); }
@@ -113,8 +112,8 @@ void LevelManager::setUp(const LevelAttribute& now) {
     Player::self->attackDistance = float(now.attackDistance);
     Player::self->m_moveSpeed = now.moveSpeed;
 
-    isCreateLostItems = now.lostType.front() >= 0 && drawn(now.lostRandom);
-    isCreateSkillItems = !touchMode && drawn(now.skillRandom);
+    isCreateLostItems = now.lostType.front() >= 0 && Random::current().happens(now.lostRandom);
+    isCreateSkillItems = !touchMode && Random::current().happens(now.skillRandom);
     isCreateRewardItems = now.giftPackage.front() >= 1 && GameConfig::gameInterface->CheckRewardServerControl();
     hasStory = now.storyId >= 0 && !CheckStoryUsed(now.storyId);
     isPetTutorial = true;

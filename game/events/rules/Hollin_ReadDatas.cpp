@@ -17,8 +17,7 @@ template <class T> static const std::vector<T> NONE;
 
 // --- Chance ---
 
-static bool hits(int percent) { return Random::current().range(0, 100) < percent; }
-int Hollin_Exclusive_Dungeons::getReward(bool firstTime) const { return firstTime || hits(itemRate) ? itemID : -1; }
+int Hollin_Exclusive_Dungeons::getReward(bool firstTime) const { return firstTime || Random::current().happens(itemRate) ? itemID : -1; }
 std::vector<int> Hollin_Exclusive_Reward::getExclusiveReward() const {
     std::vector<int> drops;
     for (const Group& group : rewardItems) {
