@@ -351,7 +351,7 @@ std::string SaveFile::said() const { return database ? sqlite3_errmsg(database) 
 
 // SQLite notices a damaged page, but not a changed byte inside a value, so each row has a checksum.
 static std::int64_t sumOf(std::string_view key, const SavedValue& value) {
-    std::uint32_t sum = 2166136261u;
+    std::uint32_t sum = 2166136261u;  // FNV-1a
     auto add = [&](const void* bytes, std::size_t count) {
         for (std::size_t i = 0; i < count; ++i)
             sum = (sum ^ static_cast<const unsigned char*>(bytes)[i]) * 16777619u;

@@ -20,7 +20,7 @@ void Loader::error(pugi::xml_node element, const std::string& what) {
     templates.report(file.name + ".xml:" + std::to_string(file.xml.line(element)) + ": " + what);
 }
 
-// First pass: nodes and components
+// --- First pass: nodes and components ---
 
 Node* Loader::build(pugi::xml_node element) {
     root = std::string_view(element.name()) == "use" ? makeUse(element) : makeNode(element);
@@ -140,7 +140,7 @@ bool Loader::nodeAttribute(pugi::xml_node element, pugi::xml_attribute attribute
     return true;
 }
 
-// Second pass: fields
+// --- Second pass: fields ---
 
 void Loader::fill() {
     for (Use& use : uses)
@@ -269,7 +269,8 @@ static bool isBelow(Node& node, const Node& ancestor) {
     return false;
 }
 
-// By name among the nodes of this file below the component's own; inside a used template only by path
+// Finds the child by its name among this file's nodes below the component's own. Nodes inside a used template are found
+// only by a path that begins at a node of this file.
 void Loader::findChild(const Part& part, const Type::Field& field) {
     const std::size_t slash = field.name.find('/');
     const std::string_view first = field.name.substr(0, slash);

@@ -14,7 +14,7 @@
 #include <algorithm>
 #include <stdexcept>
 
-// Reading
+// --- Reading ---
 
 const std::string* ServerData::find(std::string_view key) const {
     const auto at = Dynamicparams.find(key);
@@ -43,7 +43,8 @@ const ServerData::TreasureBox& ServerData::treasureBox() {
     return present() ? current().box : NONE;
 }
 
-// Applying an answer. Damage throws, so that nothing after it is applied.
+// --- Applying an answer ---
+// Damage throws, so that nothing after it is applied.
 
 static int wholeOf(const Json& value) {
     if (!SDKUtils::isWhole(value))

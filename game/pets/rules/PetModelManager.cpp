@@ -9,7 +9,6 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
 #include "game/core/GameEvents.h"
-#include "game/core/ItemID.h"
 #include "game/core/Tips.h"
 #include "game/pets/rules/DefaultPetModel.h"
 #include "game/pets/rules/PetAnimaCtrl.h"

@@ -98,7 +98,8 @@ void Coins::frameStep(float dt) {
     }
 }
 
-// He reaches with his whole body; as a giant or in a rush with what bosses aim at, and so into all lanes.
+// The hero collects with his whole body. A giant or a rushing hero collects with the larger volume that bosses aim at, which
+// reaches into all lanes.
 void Coins::fixedStep(float) {
     const Player& hero = *Player::self;
     const Volume* body = hero.controller.get();
