@@ -14,6 +14,7 @@ NAMES = dict(meadow='风车草原', cherry='樱灯夜市', royal='王城', volca
 WEATHER = {                                                        # in place of the place's own particles
     'fireflies': 'picture="glow" rate="26" size="1.6 3" speed="2 6" pull="0 -2 0" colour="#f0ff80" endColour="#80ff9060" additive="true"',
     'ash': 'picture="dust" rate="50" size="1.6 3" speed="2 5" pull="-5 -10 0" colour="#f4ece4" endColour="#8c8488c0" additive="false"',
+    'embers': 'picture="glow" rate="40" size="1.2 2.6" speed="4 10" pull="4 12 0" colour="#ffe080" endColour="#ff401060" additive="true"',
     'blizzard': 'picture="snow" rate="150" most="330" size="1.6 3.4" speed="6 14" pull="-46 -20 -30"',
 }
 

@@ -75,20 +75,21 @@ clip start 0.40
  .4   @folded body.x=52 head.x=-50 jaw.x=10 *leg.x=70 *ear.x=-40
  1    @air @up body.x=26 head.x=-24 *leg.x=50 *ear.x=-20
 clip attack 0.60
- 0    @air @up
- .3   @up body.x=-26 *wing.z=56 jaw.x=40
- .5   @down body.x=40 head.x=-20 body.tz=.20 jaw.x=0
- .7   @up body.tz=.12
- 1    @air @up
+ 0    @air @up body.x=10
+ .167 @air @up body.x=-40 head.x=16 *wing.z=72 *wing.y=16 jaw.x=44 *ear.x=24 *leg.x=-40 body.s=1.08
+ .5   @air @up body.x=-46 head.x=20 *wing.z=80 *wing.y=20 jaw.x=48 *ear.x=28 *leg.x=-50 body.ty=.06 body.s=1.12
+ .667 @air *wing.z=-40 *wing.y=-20 body.x=34 head.x=-24 jaw.x=6 *ear.x=-40 *leg.x=60 body.s=1
+ .85  @air *wing.z=-30 *wing.y=-16 body.x=30 head.x=-22 *ear.x=-36 *leg.x=60
+ 1    @air @up body.x=24 head.x=-24 *leg.x=50 *ear.x=-20
 clip hurt 0.45
- 0    @air @down
- .25  @up body.x=-44 head.x=-14 *wing.z=54 *ear.z=-30 jaw.x=30 *leg.x=-40
- .6   @down body.x=-26 head.z=16
- 1    @air @up
+ 0    @air body.x=-56 head.x=-20 *wing.z=66 *ear.z=-40 jaw.x=40 *leg.x=-50 body.s=.88
+ .22  @air body.x=-56 head.x=-20 *wing.z=66 *ear.z=-40 jaw.x=40 *leg.x=-50 body.s=.88
+ .6   @air @down body.x=-26 head.z=16 body.s=1.05
+ 1    @air @up body.s=1
 clip death 0.55
- 0    @air @up
- .2   @up body.x=-40 jaw.x=34 *wing.z=60
- .55  @folded body.x=-20 body.z=140 body.ty=-.10 head.x=20
+ 0    @air body.x=-60 head.x=-20 jaw.x=40 *wing.z=70 *leg.x=-40 body.s=.86
+ .18  @air body.x=-60 head.x=-20 jaw.x=40 *wing.z=70 *leg.x=-40 body.s=.86
+ .55  @folded body.x=-20 body.z=140 body.ty=-.10 head.x=20 body.s=1
  1    @folded body.x=0 body.z=300 body.ty=-.46
 '''
 

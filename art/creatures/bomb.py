@@ -61,6 +61,30 @@ def mark():
     return m
 
 
+AIM = {'root': (None, (0, .03, 0)), 'mark': ('root', (0, .03, 0))}
+
+
+def aim():
+    """Lies below an enemy that is about to strike, flat on the road, and closes in on it."""
+    m = Model('aim', AIM)
+    m.mark(outline=False, glow=True)
+    _ring(m, 'mark', .66, .76, '#ff2030', .002)
+    _ring(m, 'mark', .76, .79, '#fff0d0', .002)
+    return m
+
+
+def aim_high():
+    """The same for one that flies: four wedges round it."""
+    m = Model('aim_high', AIM)
+    m.mark(outline=False, glow=True)
+    for turn in (45, 135, 225, 315):
+        for size, colour, lift in ((1, '#6a0a18', 0), (.74, '#ffd42a', .01)):
+            wedge = np.array([(-.15, .14), (0, -.13), (.15, .14)]) * size + [0, .86]
+            m.add(put((np.c_[wedge, np.zeros(3)], np.tile([0., 0, 1], (3, 1)), np.array([[0, 1, 2]])), (0, .04 + lift, 0), (-90, turn, 0)),
+                  colour, 'mark', ao=0)
+    return m
+
+
 def _ring(m, joint, inner, outer, colour, lift, n=20):
     a = np.arange(n) * 2 * np.pi / n
     rim = np.c_[np.sin(a), np.zeros(n), np.cos(a)]
@@ -75,4 +99,10 @@ clip warn 0.50 loop
  0    rings.s=1.12 arrows.s=1.10 arrows.y=0
  .5   rings.s=.92 arrows.s=.90 arrows.y=45
  1    rings.s=1.12 arrows.s=1.10 arrows.y=90
+'''
+
+AIM_CLIPS = '''
+clip aim 1.20
+ 0    mark.s=1.9
+ 1    mark.s=1
 '''

@@ -16,6 +16,8 @@ BOSSES = {
     'toad': moving(toad.toad, toad.CLIPS), 'stone': moving(toad.stone),
     'mimic': moving(mimic.mimic, mimic.CLIPS),
     'stone_elder': moving(forest.stone_elder, forest.ELDER_CLIPS),
+    'stone_king': moving(partial(forest.stone_elder, forest.AT_COURT), forest.ELDER_CLIPS),
+    'fig_queen': moving(partial(forest.fig_tree, forest.IN_SILK), forest.TREE_CLIPS),
     'fig_tree': moving(forest.fig_tree, forest.TREE_CLIPS), 'sprout': moving(forest.sprout, forest.SPROUT_CLIPS),
     'wolf': moving(wolf.wolf, wolf.CLIPS),
     'ice_giant': moving(frost.ice_giant, stoneman.CLIPS), 'ice_blocks': moving(frost.ice_blocks),

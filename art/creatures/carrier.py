@@ -56,14 +56,15 @@ clip sneak 0.70 loop mirror
  0    @easy body.z=10 load.z=-12 head.y=24 legL.x=-40 legR.x=20 spark.s=1.3
  .25  body.ty=.05 body.z=0 load.z=0 legL.x=-10 legR.x=-30 spark.s=.9 spark.z=80
 clip attack 0.60
- 0    @easy body.ty=-.06 body.x=16 *leg.x=-30
- .25  body.ty=.02 body.x=-16 load.x=-12 *leg.x=30 *ear.z=-30
- .55  body.x=10 *leg.x=-50 *leg.z=16 *ear.z=30 spark.s=1.8 spark.z=180
- .85  body.x=24 load.x=14 *leg.x=-20
- 1    @easy body.ty=-.04 body.x=14
+ 0    @easy body.ty=-.08 body.x=10 *leg.x=-34 spark.s=1.4
+ .17  @easy body.ty=-.05 body.x=-30 head.x=16 load.x=-24 load.tz=-.08 *leg.x=24 *ear.z=-40 spark.s=2.8 spark.z=90
+ .5   @easy body.ty=-.07 body.x=-36 head.x=20 load.x=-30 load.tz=-.10 *leg.x=28 *ear.z=-44 spark.s=3.4 spark.z=240
+ .67  @easy body.ty=.04 body.x=30 head.x=-20 load.x=26 load.tz=.16 *leg.x=-50 *leg.z=16 *ear.z=30 spark.s=2.4 spark.z=300
+ .85  @easy body.x=28 head.x=-18 load.x=22 load.tz=.14 *leg.x=-40 *leg.z=16 *ear.z=26 spark.s=2 spark.z=360
+ 1    @easy body.ty=-.04 body.x=14 spark.z=400
 clip hurt 0.45
- 0    @easy
- .25  @easy body.ty=.14 body.x=-30 head.x=-10 load.x=-14 load.ty=.10 *leg.x=-40 *ear.z=40 spark.s=1.6 spark.z=90
- .6   body.ty=.06 body.x=-22 load.ty=0 load.z=12 spark.s=2
- 1    @easy body.x=-14 load.z=-8 head.x=-24 spark.s=2.4 spark.z=200
+ 0    @easy body.ty=.12 body.x=-44 head.x=-20 load.x=-20 load.ty=.06 *leg.x=-50 *ear.z=50 spark.s=1.8 spark.z=60
+ .22  @easy body.ty=.12 body.x=-44 head.x=-20 load.x=-20 load.ty=.06 *leg.x=-50 *ear.z=50 spark.s=2 spark.z=90
+ .6   body.ty=.06 body.x=-22 head.x=-10 load.ty=.10 load.z=12 spark.s=2.6
+ 1    @easy body.x=-14 load.z=-8 head.x=-24 spark.s=3.2 spark.z=200
 '''

@@ -146,8 +146,8 @@ clip right_miss 1.1
  .72  @calm chest.x=10 head.x=12
  1    @calm
 clip hurt 0.50
- 0    @calm
- .2   @calm chest.x=-16 chest.tz=-.15 head.x=-14 head.z=10 jaw.x=26 *arm.z=24 crown.ty=.12
+ 0    @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.06
+ .2   @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.20
  .5   @calm chest.x=-6 head.z=-6 jaw.x=10
  1    @calm
 clip death 3.4

@@ -85,13 +85,15 @@ clip sneak 0.70 loop mirror
  0    @easy body.x=10 body.z=7 legL.x=-40 footL.x=30 legR.x=20 *wing.x=-64 *wing.z=20 *tip.z=-30 head.y=10
  .25  body.ty=.05 body.z=0 legL.x=-16 legR.x=-30 footR.x=30
 clip hurt1 0.35
- 0    @easy
- .25  body.x=-26 head.x=-18 *wing.z=70 jaw.x=34 crest.x=20 body.ty=.04
- 1    @easy body.x=10
+ 0    @easy body.x=-42 head.x=-24 *wing.z=92 *tip.z=14 jaw.x=40 crest.x=34 body.ty=.08 body.s=.90
+ .29  @easy body.x=-42 head.x=-24 *wing.z=92 *tip.z=14 jaw.x=40 crest.x=34 body.ty=.08 body.s=.90
+ .57  @easy body.x=-10 head.x=4 *wing.z=40 jaw.x=10 body.s=1.06
+ 1    @easy body.x=10 body.s=1
 clip hurt2 0.50
- 0    @easy
- .2   @flung body.x=-44 body.ty=.16 head.x=14
- .6   @flung body.x=-30 body.ty=.10 head.x=20 head.z=14
+ 0    @flung body.x=-56 body.ty=.10 head.x=-16 body.s=.88
+ .2   @flung body.x=-56 body.ty=.10 head.x=-16 body.s=.88
+ .4   @flung body.x=-44 body.ty=.20 head.x=16 body.s=1.05
+ .7   @flung body.x=-26 body.ty=.08 head.x=20 head.z=14 body.s=1
  1    @easy body.x=12 head.x=10 *wing.z=24
 clip dizzy 0.70
  0    @easy body.x=12 head.x=10 *wing.z=24
@@ -102,12 +104,11 @@ clip dizzy 0.70
  .92  body.x=-8 head.x=-14 crest.x=-24 *wing.z=50
  1    @easy body.x=10
 clip ready 0.70
- 0    @easy body.ty=-.14 *leg.x=-30 *wing.x=20 *wing.z=20 body.x=16
- .14  @easy body.x=-10 *wing.z=140 *tip.z=10 *leg.x=20 *foot.x=40 crest.x=-20 scarf.x=20
- .32  *wing.z=44 *tip.z=-20 body.x=10
- .48  *wing.z=130 *tip.z=12 *leg.x=-40 jaw.x=30
- .66  *wing.z=44 *tip.z=-20 body.x=26
- .84  *wing.z=120 *tip.z=10 *leg.x=-60 *foot.x=-20 body.x=-8
+ 0    @easy body.ty=-.10 body.x=14 *leg.x=-30 *wing.z=30 *wing.x=10
+ .14  @easy body.ty=.02 body.x=-34 head.x=22 *wing.z=128 *tip.z=16 *wing.x=-16 jaw.x=40 crest.x=34 *leg.x=10 *foot.x=40 scarf.x=-30 body.s=1.08
+ .43  @easy body.ty=.04 body.x=-40 head.x=26 *wing.z=138 *tip.z=20 *wing.x=-20 jaw.x=44 crest.x=40 *leg.x=4 *foot.x=40 scarf.x=-34 body.s=1.12
+ .57  @easy body.x=20 head.x=0 *wing.z=70 *wing.x=50 *leg.x=-78 *foot.x=-30 jaw.x=10 crest.x=-30 scarf.x=50 body.s=1.04
+ .85  @easy body.x=14 *wing.z=62 *wing.x=46 *leg.x=-84 *foot.x=-34 jaw.x=30 crest.x=-30 scarf.x=40 body.s=1
  1    @easy body.ty=-.10 *leg.x=-30 *wing.z=60 body.x=18 jaw.x=0
 clip fly_attack 0.56
  0    @easy body.ty=-.10 *leg.x=-30 *wing.z=60 body.x=18
@@ -123,10 +124,11 @@ clip attack 0.60
  .68  body.x=46 jaw.x=0
  1    @easy
 clip death 0.80
- 0    @easy
- .18  @flung body.ty=.30 body.x=-40 head.x=-10
- .45  @flung body.ty=.10 body.x=-84 head.x=20 *leg.x=-60
- .58  body.ty=-.06 body.x=-88 *wing.z=84 *leg.x=-80
- .70  body.ty=-.01 *leg.x=-60 *wing.z=92
- 1    @flung body.ty=-.06 body.x=-88 *wing.z=84 *leg.x=-84 *foot.x=30 head.x=10 crest.x=20
+ 0    @flung body.ty=.10 body.x=-50 head.x=-26 body.s=.86
+ .125 @flung body.ty=.10 body.x=-50 head.x=-26 body.s=.86
+ .25  @flung body.ty=.34 body.x=-130 head.x=-10 body.s=1.06
+ .5   @flung body.ty=.30 body.x=-330 head.x=10 *leg.x=-50 body.s=1
+ .7   @flung body.ty=.02 body.x=-448 head.x=20 *leg.x=-60
+ .82  body.ty=.04 *leg.x=-60 *wing.z=92
+ 1    @flung body.ty=-.06 body.x=-448 *wing.z=84 *leg.x=-84 *foot.x=30 head.x=10 crest.x=20
 '''

@@ -201,10 +201,10 @@ clip dizzy 1.6
  .84  @sits hips.ty=-.28 head.z=14
  1    @sits
 clip hurt 0.50
- 0    @sits
- .2   @sits chest.x=-26 head.x=-20 head.z=16 *arm.z=70 jaw.x=36
- .5   @sits chest.x=-6 head.z=-12 *arm.z=40
- 1    @sits
+ 0    @sits chest.x=-32 head.x=-24 head.z=20 *arm.z=84 jaw.x=40 chest.s=.95
+ .2   @sits chest.x=-32 head.x=-24 head.z=20 *arm.z=84 jaw.x=40 chest.s=.95
+ .5   @sits chest.x=-2 head.z=-12 *arm.z=40 chest.s=1.02
+ 1    @sits chest.s=1
 clip death 2.4
  0    @calm chest.x=10 head.x=14 hips.ty=-.06
  .14  @roar head.z=14 *arm.z=80

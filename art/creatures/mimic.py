@@ -67,13 +67,13 @@ clip run 0.40 loop mirror
  0    @calm body.ty=.03 body.x=10 body.z=7 lid.x=-4 legL.x=-66 footL.x=14 legR.x=56 footR.x=36 armL.x=50 armR.x=-60 *arm.z=24 tongue.x=-20
  .25  body.ty=.14 body.z=0 lid.x=-24 legL.x=-6 legR.x=-10 footR.x=20 *arm.x=0 tongue.x=-50
 clip left_hurt 0.50
- 0    @calm body.x=10
- .25  @calm body.z=26 body.y=30 body.ty=.14 lid.x=-50 tongue.x=-60 *arm.z=80 legL.x=-50 legR.x=40
+ 0    @calm body.z=30 body.y=34 body.ty=.14 lid.x=-60 tongue.x=-70 *arm.z=90 legL.x=-50 legR.x=40
+ .2   @calm body.z=30 body.y=34 body.ty=.14 lid.x=-60 tongue.x=-70 *arm.z=90 legL.x=-50 legR.x=40
  .6   body.z=10 body.y=10 lid.x=-16 body.ty=.02
  1    @calm body.x=10
 clip right_hurt 0.50
- 0    @calm body.x=10
- .25  @calm body.z=-26 body.y=-30 body.ty=.14 lid.x=-50 tongue.x=-60 *arm.z=80 legL.x=40 legR.x=-50
+ 0    @calm body.z=-30 body.y=-34 body.ty=.14 lid.x=-60 tongue.x=-70 *arm.z=90 legL.x=40 legR.x=-50
+ .2   @calm body.z=-30 body.y=-34 body.ty=.14 lid.x=-60 tongue.x=-70 *arm.z=90 legL.x=40 legR.x=-50
  .6   body.z=-10 body.y=-10 lid.x=-16 body.ty=.02
  1    @calm body.x=10
 clip roll 0.80

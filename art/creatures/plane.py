@@ -53,6 +53,15 @@ clip run 0.30 loop
  0    prop.z=0 body.z=3 body.ty=0 body.x=4
  .5   prop.z=360 body.z=-3 body.ty=.04
  1    prop.z=720 body.z=3 body.ty=0
+clip attack 0.60
+ 0    prop.z=0 body.x=4 body.z=0 body.ty=0 body.s=1
+ .167 prop.z=480 body.x=-36 body.z=0 body.ty=.12 body.s=1.08
+ .25  body.z=14
+ .333 body.z=-14
+ .417 body.z=14
+ .5   prop.z=1920 body.x=-40 body.z=0 body.ty=.14 body.s=1.12
+ .667 body.x=26 body.ty=0 body.s=1
+ 1    prop.z=3600 body.x=4 body.z=0 body.ty=0
 clip rise 0.70
  0    prop.z=0 body.x=0 body.ty=0
  .4   body.x=-34

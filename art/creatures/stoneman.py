@@ -75,23 +75,24 @@ clip ready 0.80
  .75  *arm.z=20
  1    @firm chest.x=8
 clip attack 0.90
- 0    @firm
- .38  @high hips.ty=.06
- .50  @high hips.ty=.08 chest.x=-22
- .60  @heavy chest.x=44 *arm.x=-66 *arm.z=0 hips.ty=-.12 head.x=-30
+ 0    @firm chest.x=10 *arm.x=-40
+ .167 @high hips.ty=.06 chest.x=-20 head.x=10 chest.s=1.06
+ .444 @high hips.ty=.10 chest.x=-28 head.x=14 chest.s=1.09
+ .60  @heavy chest.x=44 *arm.x=-66 *arm.z=0 hips.ty=-.12 head.x=-30 chest.s=1
  .76  chest.x=42 hips.ty=-.11
  1    @firm
 clip hurt 0.45
- 0    @firm
- .25  @firm hips.x=-16 chest.x=-18 chest.y=20 head.x=-16 head.y=-20 *arm.z=56 *arm.x=-20 hips.ty=.04
- 1    @firm chest.x=6
+ 0    @firm hips.x=-22 chest.x=-24 chest.y=28 head.x=-24 head.y=-30 *arm.z=70 *arm.x=-24 hips.ty=.05 chest.s=.95
+ .22  @firm hips.x=-22 chest.x=-24 chest.y=28 head.x=-24 head.y=-30 *arm.z=70 *arm.x=-24 hips.ty=.05 chest.s=.95
+ .56  @firm hips.x=-6 chest.x=-4 chest.y=-6 head.x=4 *arm.z=30 chest.s=1.02
+ 1    @firm chest.x=6 chest.s=1
 clip death 0.70
- 0    @firm
- .2   @firm hips.x=-12 chest.x=-20 *arm.z=70 *arm.x=-20 head.x=-20
- .45  chest.z=8 head.z=12 *arm.z=20 hips.x=0 chest.x=10
- .6   chest.z=-8 head.z=-12
- .75  chest.z=6 head.z=8 hips.ty=-.04
- 1    @heavy chest.x=30 head.x=20 hips.ty=-.14
+ 0    @firm hips.x=-20 chest.x=-30 *arm.z=86 *arm.x=-24 head.x=-30 chest.s=.94
+ .143 @firm hips.x=-20 chest.x=-30 *arm.z=86 *arm.x=-24 head.x=-30 chest.s=.94
+ .43  @firm hips.x=-4 chest.x=6 chest.z=9 head.z=14 *arm.z=24 chest.s=1.03
+ .57  chest.z=-9 head.z=-14
+ .72  chest.z=7 head.z=10 hips.ty=-.04
+ 1    @heavy chest.x=30 head.x=20 hips.ty=-.14 chest.s=1
 '''
 
 

@@ -42,12 +42,12 @@ clip attack 0.60
  .5   @calm body.tz=.30 body.x=14 head.x=14 *arm.x=-50 *leg.x=40
  1    @calm
 clip left_hurt 0.40
- 0    @calm
- .3   @calm body.z=24 body.y=24 head.y=30 head.x=-20
+ 0    @calm body.z=32 body.y=24 head.y=30 head.x=-30
+ .25  @calm body.z=32 body.y=24 head.y=30 head.x=-30
  1    @calm
 clip right_hurt 0.40
- 0    @calm
- .3   @calm body.z=-24 body.y=-24 head.y=-30 head.x=-20
+ 0    @calm body.z=-32 body.y=-24 head.y=-30 head.x=-30
+ .25  @calm body.z=-32 body.y=-24 head.y=-30 head.x=-30
  1    @calm
 clip thrown 0.80
  0    @calm

@@ -157,6 +157,8 @@ void UIPVEGameRun::SetBtnRoleMethod(int slot) {
         const WeaponId id = weaponOf(team[slot].id, skill);
         const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(id);
         const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(id);
+        if (!level)
+            continue;
         heroButton(slot, skill)
             .SetData(SkillConfig::getInstance().getSkill(weapon->skillId)->spriteName, level->cdTimes, false, weapon->skillId, weapon->Have(),
                      level->playTimes, level->timeBetween);
@@ -244,8 +246,8 @@ void UIPVEGameRun::OnEvent_Upgrade(WeaponUpgradeEvent&) {
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
     const int tier = RoleConfig::getRoleWeaponIndex(hero);
     logDetail("{}", ItemManager::instance->GetItem(weapon.value).name);
-    GameDataManager::setVal(G_DataType::Weapon_Attack, level->attackAdd);
-    GameDataManager::setVal(G_DataType::Weapon_Attack_Range, level->powerAdd);
+    GameDataManager::setVal(G_DataType::Weapon_Attack, level ? level->attackAdd : 0);
+    GameDataManager::setVal(G_DataType::Weapon_Attack_Range, level ? level->powerAdd : 0);
     GameDataManager::setVal(G_DataType::Weapon_Index, tier);
     GameDataManager::setVal(G_DataType::Weapon_Id, tier < 1 ? -1 : weapon.value);
     NimUIInterface::gameInterface->OnUpgrade(UPGRADE_WEAPON);

@@ -12,8 +12,7 @@ void BombTrigger::volumeEntered(Volume& other) {
     if (!bomb || striker.name == Constants::NAME_PLAYER || Hero::self->m_playerState == PlayerState::dead)
         return;
     const std::string& tag = striker.tag;
-    const bool hit =
-        tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
+    const bool hit = tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET;
     if (hit || heroStepsOver() || Hero::self->skillManager->IsPlayingSkill()) {
         if (!bomb->IsLostEffect() && tag == Constants::TAG_SKILL_PET_ATTACK)
             striker.parent()->setActive(false);

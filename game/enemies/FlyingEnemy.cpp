@@ -28,6 +28,10 @@ void FlyingEnemy::StateLogic(int state, float dt) {
         act(dt);
     else if (state == STATE_RUN)
         run(dt);
+    else if (state == STATE_ATTACK) {
+        openNormalAttack = !standsOnWaveLevel();  // it may strike at the very end of its entrance
+        run(dt);
+    }
 }
 
 void FlyingEnemy::act(float dt) {

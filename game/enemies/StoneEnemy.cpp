@@ -1,6 +1,7 @@
 #include "game/enemies/StoneEnemy.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 
 static constexpr int KIND = 4;
@@ -121,7 +122,10 @@ void StoneEnemy::strike(float dt) {
         attackKeyTime = max(attackKeyFrame.empty() ? 0 : attackKeyFrame.front().of(animationTime), AT_ONCE);
     const float before = curTime;
     curTime += dt;
-    if (heroStands() && before < attackKeyTime && curTime >= attackKeyTime)
+    if (before >= attackKeyTime || curTime < attackKeyTime)
+        return;
+    GameConfig::PlayParticle(strikeEffect);
+    if (heroStands())
         AttackPlayer();
 }
 
@@ -148,6 +152,6 @@ bool StoneEnemy::OnDead() {
 void StoneEnemy::AfterDeadState() { SetState(STATE_DEAD_SHATTER); }
 
 void StoneEnemy::describe(Description<StoneEnemy>& d) {
-    FIELDS(d, readyName, flyUpHeight, deadMode, deadSpeed, attackKeyFrame);
+    FIELDS(d, readyName, flyUpHeight, deadMode, deadSpeed, attackKeyFrame, strikeEffect);
     MESSAGES(d, StartCameraTutorial);
 }

@@ -12,6 +12,7 @@ public:
     Ref<Node> deadMode;                    // its rubble, with a clip of its own
     float deadSpeed = 1;                   // of that clip
     std::vector<KeyFrame> attackKeyFrame;  // the first one counts
+    Ref<Node> strikeEffect;                // particles where its fists come down
     void StartCameraTutorial();            // shows its blow to the camera
     void OnHurt(bool isLeft) override;
     bool OnDead() override;

@@ -167,7 +167,7 @@ void DataController::SaveGameData() {
 
 Ref<Node> DataController::InitItemModel(int itemId, Node& parent) {
     if (ItemManager::instance->isA(itemId, "weapon"))
-        return RoleModelManager::instance->LoadWeaponPrefab(WeaponId(itemId), parent);
+        return RoleModelManager::instance->loadWeaponModel(WeaponId(itemId), parent);
     if (ItemManager::instance->isA(itemId, "role"))
         return RoleModelManager::instance->loadRoleModel(HeroId(itemId), parent).prefab;
     return {};

@@ -13,9 +13,9 @@ void NimPageSkinManager::SetCachingVer(const std::string& url, int verCode) { Ni
 void NimPageSkinManager::Download(const std::string& url) {
     NimModuleDownRef::start(NimModuleManager::Instance().node(), "Skin_Download_" + url, requestOf(url), [this](const ArchiveLoad& load) {
         textures.clear();
-        CanUseDownloadSkin = true;
         if (load.archive())
             open(*load.archive());
+        CanUseDownloadSkin |= load.archive() || !load.error().empty();
     });
 }
 void NimPageSkinManager::open(const Archive& bundle) {

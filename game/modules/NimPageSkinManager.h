@@ -6,7 +6,7 @@ class Picture;
 // Downloads the bundle that gives the menus another look, and registers its atlases and textures.
 class NimPageSkinManager {
 public:
-    bool CanUseDownloadSkin = false;  // the download has ended, successfully or not
+    bool CanUseDownloadSkin = false;  // the download has ended, also if it failed; a damaged bundle doesn't count
 
     void Initialize(const std::string& url) { Download(url); }
     void Download(const std::string& url);

@@ -64,6 +64,10 @@ void SlidePanel::driftIfGranted(int key, const std::string& words) {
 }
 
 void SlidePanel::backToHeroScreen() { UIUpdateHero::Show(); }
+void SlidePanel::backFromLevelUp() {
+    backToHeroScreen();
+    UIUpdateHero::instance->hideGlow();
+}
 void SlidePanel::backToRunPanel() {
     switch (Older::ui().getState()) {
     case GS_GAME_PAUSE: return UIGamePause::Show();

@@ -24,6 +24,7 @@ protected:
     void drift(int key, const std::string& words);           // `words` rise and fade
     void driftIfGranted(int key, const std::string& words);  // only in the redraw that follows a grant
     static void backToHeroScreen();
+    static void backFromLevelUp();  // the same, but the glow that asks for a level rests
     static void backToRunPanel();
 
 private:

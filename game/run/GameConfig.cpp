@@ -20,7 +20,7 @@
 #include "game/track/pickups/ThrownPickup.h"
 
 // How far ahead of the hero the effect of a blow has its full size, and its smallest share: nearer ones would cover the fight.
-static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.35f;
+static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.6f;
 
 bool GameConfig::IsGamePause() {
     const Ref<Hero> hero = Hero::self;

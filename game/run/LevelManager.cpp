@@ -213,7 +213,6 @@ int LevelManager::GetTmpCurLevelStars() const {
     case Type_StoneDefend:
     case Type_WaveDefend: return counts.allKills();
     case Type_RunAfter: return int(totalTime - curTime);
-    case Type_Chast: return counts.CurCoin();
     default: return -1;
     }
 }

@@ -3,6 +3,8 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/run/GameConfig.h"
@@ -10,6 +12,7 @@
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
 #include "game/track/pickups/ItemsFactory.h"
 
@@ -33,7 +36,7 @@ void ExitDoor::fixedStep(float) {
     if (ahead <= 0 && !hero.isLevelFinished) {
         hero.isLevelFinished = true;
         hero.node().moveToWorld(node().worldPosition());
-        UnsettledRun::keepWin();  // again, with what he picked up on the last stretch
+        keepWin();  // again, with what he picked up on the last stretch
     }
 }
 
@@ -44,6 +47,13 @@ void ExitDoor::welcome() {
     smoothfollow::self->ShowWinCamera();
     winsAsHimself();
     Player::self->goToMiddleLane();
+    keepWin();
+}
+
+// A chase measures nothing for its stars. So they go by the coins that he brings home.
+void ExitDoor::keepWin() {
+    if (LevelManager::self->IsChastLevel())
+        GameDataManager::setVal(G_DataType::Tmp_Data1, Player::self->attribute->CurCoin());
     UnsettledRun::keepWin();
 }
 

@@ -1,4 +1,5 @@
 #include "game/track/ObjectPool.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Models.h"
@@ -254,6 +255,7 @@ bool ObjectPool::ReadLevelTutorial() const { return isDue(levelKey(levelId)); }
 bool ObjectPool::CheckCrowTutorial() const { return isDue(crowKey(levelId)); }
 
 void ObjectPool::SaveLevelTutorial(bool due) {
+    Allocations::noteUnsteady();  // each checkpoint calls this, also when it is saved already
     isWingEffect |= !due;
     SavedFlag::save(levelKey(levelId), due);
 }

@@ -38,8 +38,7 @@ public:
     Ref<Node> GetTopPanel() const;
     int GetTopPanelZ() const;                      // its priority; 0 without a panel
     Ref<Node> GetContainerPanel(Node& obj) const;  // the panel that contains this node
-    // For callers that can't include the screen's header. Does nothing if the panel doesn't exist. A missing method is
-    // logged as a Fault, and the caller continues.
+    // For callers that can't include the screen's header. Does nothing if the panel doesn't exist or lacks the method.
     void CallPanelFunction(std::string_view panelName, std::string_view function);
     template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
         if (const Ref<Node> panel = receiverOf(panelName, function))

@@ -2,6 +2,7 @@
 #include "engine/app/Scenes.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameEvents.h"
@@ -318,7 +319,14 @@ void WeaponPropertyPanel::OnBackFromShop() { rlBackEffect->setActive(true); }
 
 void WeaponPropertyPanel::showSkillOf(int weaponIndex) {
     NoteUnlockSkillUI::Show(RoleConfig::getRoleWeaponIdByIndex(curRoleId, weaponIndex), {this, &WeaponPropertyPanel::OnBackFromShop}, false);
-    rlBackEffect->setActive(!NoteUnlockSkillUI::isOpen());
+    run(hideEffectBehindPrompt());
+}
+
+// The prompt calls back only when it is declined. After a purchase it closes by itself.
+Routine WeaponPropertyPanel::hideEffectBehindPrompt() {
+    rlBackEffect->setActive(false);
+    AWAIT(until([] { return !NoteUnlockSkillUI::isOpen(); }));
+    OnBackFromShop();
 }
 
 void WeaponPropertyPanel::OnClickOpenEgg() {

@@ -83,6 +83,7 @@ private:
     bool dealPay(int requestCode, bool force, WeaponDeal deal, PayLogInfo intent);
     void afterVideo();
     void showSkillOf(int weaponIndex);
+    Routine hideEffectBehindPrompt();
     void OnUpgradeListener(WeaponUpgradeEvent& event);
     void OnTopUp(WeaponTopUpEvent& event);
 

@@ -10,7 +10,7 @@
 Ref<Node> WeaponView::modelOf(WeaponId weapon) {
     if (const auto known = std::ranges::find(made, weapon, &Entry::weapon); known != made.end())
         return known->model;
-    const Ref<Node> model = RoleModelManager::instance->LoadWeaponPrefab(weapon, *models);
+    const Ref<Node> model = RoleModelManager::instance->loadWeaponModel(weapon, *models);
     if (model)
         made.push_back({weapon, model});
     return model;
@@ -30,8 +30,9 @@ void WeaponView::show(WeaponId weapon) {
 void WeaponView::SetEnchantShow(WeaponId weapon) { showEnchantment(WeaponEnchanting::highestFullStage(weapon)); }
 
 void WeaponView::showEnchantment(int stage) {
-    if (shown.model)
-        shown.model->componentBelow<WeaponEnchantController>()->SetEnchantShow(stage);
+    const Ref<WeaponEnchantController> light = shown.model ? shown.model->componentBelow<WeaponEnchantController>() : nullptr;
+    if (light)
+        light->SetEnchantShow(stage);
     int place = 0;
     for (Node& aura : auras->children())
         aura.setActive(place++ == stage);

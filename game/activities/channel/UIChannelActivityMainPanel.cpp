@@ -155,8 +155,8 @@ void UIChannelActivityMainPanel::showEntry(UIChannelActivityItem& entry, const C
     entry.action = {};
     if (tenDraw || wheel)
         entry.action = {this, tenDraw ? &UIChannelActivityMainPanel::OnOpenShiLianChou : &UIChannelActivityMainPanel::OnOpenLuckyActivity};
-    else if (more) {
-        moreUrl = activity.isOpen == 1 ? activity.moreUrl : "";
+    else if (more && activity.isOpen == 1) {
+        moreUrl = activity.moreUrl;
         entry.action = {this, &UIChannelActivityMainPanel::OnOpenMoreActivity};
     }
 }
@@ -190,11 +190,7 @@ void UIChannelActivityMainPanel::OnOpenLuckyActivity() {
     UIChannelActivityLuckyPanel::Show();
 }
 
-void UIChannelActivityMainPanel::OnOpenMoreActivity() {
-    if (moreUrl.empty())
-        return Tips::show("还没有新活动，过几天再来看看！");
-    DeviceServices::openAddress(moreUrl);
-}
+void UIChannelActivityMainPanel::OnOpenMoreActivity() { DeviceServices::openAddress(moreUrl); }
 
 void UIChannelActivityMainPanel::describe(Description<UIChannelActivityMainPanel>& d) {
     CHILDREN(d, column, connecting);

@@ -100,10 +100,12 @@ void AdHelper::parsePool(const Json& data) {
     for (int i = 0; i < data["ad_detail"].size(); ++i)
         if (std::optional<AdDetail> unit = parseUnit(data["ad_detail"][i].text(), i)) {
             unit->mPoolType = pool;
-            if (unit->mAdUnitLimit > 0)  // one that is used up today comes back at midnight
+            if (isPushItemHasPlayTimeToday(*unit)) {
                 units.push_back(*unit);
-            else
-                ads().log.logI("{}   ==>已经没有播放的次数了, 不添加到缓存池", unit->ToString());
+                continue;
+            }
+            ads().log.logI("{}   ==>已经没有播放的次数了, 不添加到缓存池", unit->ToString());
+            ads().config.addUsedUp(*unit);
         }
     ads().config.addAdPoolDatas(pool, units, trimmed(data["pos_control"].text()));
 }

@@ -24,7 +24,8 @@ public:
     bool RemoveReady(AdType poolType, AdDetail* unit);  // true if others remain
     void AddLoading(AdType poolType, AdDetail* unit);
     void loadResult(bool result, AdType poolType, AdDetail* unit);
-    void ResetFailStatus();  // forgives old failures in the pools that have run dry
+    void ResetFailStatus();                   // forgives old failures in the pools that have run dry
+    void takePoolsAnew() { _items.clear(); }  // after the configuration has gained units
 
     bool isInLoadings(AdType poolType, const AdDetail* unit) { return holds(Loadings[poolType], unit); }
     bool isInFailList(AdType poolType, const AdDetail* unit) { return holds(Fails[poolType], unit); }

@@ -23,14 +23,22 @@ void LoaderManager::startInit() {
         ads().platform.bridge().SendNimLog(event.channel, event.poolType, position, advertName(event.poolType), event.unit);
     });
     events.CloseEvent.push_back([this](int, const EventData& event) { onClose(event); });
+    startAll("start");
+}
+void LoaderManager::startAll(const char* tag) {
     for (int kind = int(AdType::AD); kind <= int(AdType::FloatIcon); ++kind)
-        startLoad(AdType(kind), "start");
+        startLoad(AdType(kind), tag);
 }
 
+// Each minute. After midnight, units that were used up when the game started come back.
 void LoaderManager::resetFailuresLater() {
     ads().timers().WaitForMillSeconds(MINUTE, [this] {
         notifyLog("重置广告失败状态");
         _loader.ResetFailStatus();
+        if (ads().config.addRested()) {
+            _loader.takePoolsAnew();
+            startAll("new day");
+        }
         resetFailuresLater();
     });
 }

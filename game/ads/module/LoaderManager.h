@@ -25,6 +25,7 @@ public:
 private:
     bool wantsLog() const;
     void writeLog(const std::string& line) const;
+    void startAll(const char* tag);
     void resetFailuresLater();
     void retryLater(AdType poolType);
     void onTimeout(AdType poolType, AdDetail* unit);

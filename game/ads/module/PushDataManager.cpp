@@ -1,4 +1,5 @@
 #include "game/ads/module/PushDataManager.h"
+#include "engine/base/Allocations.h"
 #include "game/ads/module/AdModule.h"
 #include <algorithm>
 
@@ -7,6 +8,20 @@ void PushDataManager::addAdPoolDatas(AdType poolType, const std::vector<AdDetail
     for (const AdDetail& item : items)
         pool.push_back(&units.emplace_back(item));
     mPosControl[poolType] = pos;
+}
+
+bool PushDataManager::addRested() {
+    if (usedUp.empty())
+        return false;
+    Allocations::noteUnsteady();
+    const auto rested = std::ranges::stable_partition(usedUp, [](const AdDetail& unit) { return !AdHelper::isPushItemHasPlayTimeToday(unit); });
+    if (rested.empty())
+        return false;
+    for (const AdDetail& unit : rested)
+        mAdMap[unit.mPoolType].push_back(&units.emplace_back(unit));
+    usedUp.erase(rested.begin(), rested.end());
+    sort();
+    return true;
 }
 
 void PushDataManager::sort() {

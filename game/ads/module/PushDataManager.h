@@ -11,7 +11,9 @@ public:
 
     void addConvertItem(const AdCoverParam& param) { mConvertParams[param.position] = param; }
     void addAdPoolDatas(AdType poolType, const std::vector<AdDetail>& items, std::string_view pos);
-    void sort();  // every pool by eCPM, highest first
+    void addUsedUp(const AdDetail& unit) { usedUp.push_back(unit); }  // it has no plays left today, and joins its pool on a later day
+    bool addRested();                                                 // lets those join that may be played again; true if there were any
+    void sort();                                                      // every pool by eCPM, highest first
 
     const AdCoverParam* findConvertParam(int position) const;
     std::string_view getPosStr(AdType type) const;  // where the pool may be offered: "" or "all", "none", "3,7"
@@ -22,6 +24,7 @@ public:
 
 private:
     std::deque<AdDetail> units;  // a deque, so that they keep their addresses
+    std::vector<AdDetail> usedUp;
     std::map<int, AdCoverParam> mConvertParams;
     Pools mAdMap;
     std::map<AdType, std::string> mPosControl;

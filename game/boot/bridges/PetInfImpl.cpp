@@ -75,7 +75,7 @@ void PetInfImpl::showWeapon(HeroId hero, Node& parent) {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     if (!row)
         return;
-    if (!RoleModelManager::instance->LoadWeaponPrefab(weapon, parent))
+    if (!RoleModelManager::instance->loadWeaponModel(weapon, parent))
         showPicture(*row, parent);
     UIMusicManager::instance->PlayWeapon(weapon.value);
 }

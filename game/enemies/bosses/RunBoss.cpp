@@ -10,7 +10,8 @@
 #include "game/run/hero/PlayerView.h"
 #include "game/track/pickups/ItemsFactory.h"
 
-static constexpr float FLASH_TIME = 0.15f, FLASH_STRENGTH = 0.6f;
+// A boss fills the picture: it must not stay pale under fast blows.
+static constexpr float FLASH_TIME = 0.1f, FLASH_STRENGTH = 0.85f;
 
 void RunBoss::playMusic() {
     if (music && GameConfig::gameInterface->IsOpenMusic())
@@ -43,7 +44,7 @@ void RunBoss::frameStep(float dt) {
     if (flash == 0 || !figure)
         return;
     flash = max(flash - dt / FLASH_TIME, 0.0f);
-    figure->flash = {1, 1, 1, flash * flash * FLASH_STRENGTH};  // a boss fills the picture: it must not stay pale under fast blows
+    figure->flash = {1, 1, 1, flash * FLASH_STRENGTH};
 }
 
 void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, music, figure, cameraOffset, entranceView); }

@@ -44,7 +44,7 @@ void ForestBoss::Reset() {
     GameConfig::gameInterface->ResetBlood(*blood, hitPoint, GetBossLevel().level);
     blood->setActive(false);
     curWarnTime = curItemTime = curAttackWarnTime = curDelayTime = curDeadTime = 0;
-    isAttackTutorial = isNeedAttackWarn = useProtectItems = false;
+    isAttackTutorial = isNeedAttackWarn = useProtectItems = isShowFinger = false;
     relive->setActive(true);
     collider->setActive(false);
     ani->restart(standName);
@@ -127,6 +127,8 @@ void ForestBoss::Logic(float dt) {
 void ForestBoss::fight(float dt) {
     if (!ani->isPlaying())
         ani->play(standName);
+    if (std::exchange(isShowFinger, false))
+        GameConfig::gameInterface->SetTipsShowIndex(TIP_SLIDE);
     if (curItemTime > 0) {
         if ((curItemTime -= dt) <= 0)
             offerIsOver();
@@ -174,7 +176,9 @@ void ForestBoss::AttackBossLogic(float dt) {
 }
 
 void ForestBoss::setWindow(bool open) {
-    GameConfig::gameInterface->SetTipsShowIndex(open ? TIP_SLIDE : NO_TIP);
+    isShowFinger = open;
+    if (!open)
+        GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
     cameraClips().restart(WINDOW_CLIP, open ? 1 : -1);
     collider->setActive(open);
 }

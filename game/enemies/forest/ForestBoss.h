@@ -69,4 +69,5 @@ private:
     int hitPoint = 0, fullHitPoint = 0;
     float curItemTime = 0, curAttackWarnTime = 0, curDelayTime = 0, curDeadTime = 0;
     bool inFight = false, useProtectItems = false;
+    bool isShowFinger = false;  // as soon as the camera has swung in: until then no blow counts
 };

@@ -87,7 +87,7 @@ void ActivityChristmasMainPanel::OnClose() {
     if (isFirstShow())
         return showLimited(UseTools, CARE_FIRST);
     if (isShakingTree && power() <= Mngr().TreePowerDecreaseSpeed)
-        return power() > 0 ? showLimited(Shaking, "就差最后一下了，请继续摇树") : void();
+        return;
     if (growthHarvest)
         harvests.push_back(*std::exchange(growthHarvest, std::nullopt));
     while (!harvests.empty())

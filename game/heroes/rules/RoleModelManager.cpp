@@ -27,6 +27,8 @@ using Record = UIRoleontrollerConfigData;
 static constexpr const char *MECH_CLIP = "MechSkill", *MECH_CLIP_FILE = "heroes/mech_clip";
 static constexpr const char* GREETINGS = "heroes/greetings";
 static constexpr const char* FIGURES[] = {"world/figures/menu_hero", "world/figures/run_hero", "world/figures/fallen_hero"};  // by RoleFigure
+static constexpr int ALWAYS_ARMED = 2;           // heroes: the weapons of the first two come with the game
+static constexpr WeaponId THUNDER_HAMMER{1107};  // that of a bundle brings its own light
 static const std::vector<Record> NO_RECORD;
 static const std::vector<GameModelConfig> NO_TEXT;
 
@@ -179,7 +181,27 @@ void RoleModelManager::preloadMenuModel(HeroId hero) const {
         Models::current().preload(model);
 }
 
+// --- Weapons ---
+
+Ref<Node> RoleModelManager::loadWeaponModel(WeaponId weapon, Node& parent) const {
+    const Ref<Node> downloaded = LoadWeaponPrefab(weapon, parent);
+    return downloaded ? downloaded : copyWeapon(weapon, parent);
+}
+
 Ref<Node> RoleModelManager::LoadWeaponPrefab(WeaponId weapon, Node& parent) const {
+    const HeroId owner = WeaponConfig::FindWeaponOwner(weapon);
+    if (!owner || indexOf(owner).value < ALWAYS_ARMED || isPackaged(owner))
+        return {};
+    const Ref<Node> holder = copyWeapon(weapon, parent);
+    if (holder && weapon == THUNDER_HAMMER) {
+        Node& model = *holder->child("side/weapon");
+        model.component<WeaponEnchantController>()->destroy();
+        model.child("glint")->setActive(false);
+    }
+    return holder;
+}
+
+Ref<Node> RoleModelManager::copyWeapon(WeaponId weapon, Node& parent) const {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     const HeroId owner = WeaponConfig::FindWeaponOwner(weapon);
     if (!row || !HasRoleModel(owner) || !Files::current().exists(textOf("art/models/{}.glb", row->prefabName)))

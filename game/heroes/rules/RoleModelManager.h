@@ -51,7 +51,9 @@ public:
     RoleModelItem loadRoleModel(HeroId hero, Node& parent, RoleFigure kind = RoleFigure::Menu) const;
     RoleModelItem loadRoleModelForArenaEnemy(HeroId hero, Node& parent, RoleFigure kind) const { return loadRoleModel(hero, parent, kind); }
     void preloadMenuModel(HeroId hero) const;
-    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;  // with a WeaponEnchantController below it; null if it isn't on this device
+    // A weapon's model, usually with a WeaponEnchantController below it. Null if it isn't on this device.
+    Ref<Node> loadWeaponModel(WeaponId weapon, Node& parent) const;
+    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;  // only one that its hero's bundle brought
 
     // The skill names are those of the skill control table, such as "skill_dragon".
     SkillAndWeaponDataInGame LoadSkillAndWeaponDataInGame(HeroIndex hero, std::string_view Skill1Name, std::string_view Skill2Name) const;
@@ -78,6 +80,7 @@ public:
     void FeedbackDownloadResult(bool isSuccess);
 
 private:
+    Ref<Node> copyWeapon(WeaponId weapon, Node& parent) const;
     struct Inner;
     Inner* const inner;
 };

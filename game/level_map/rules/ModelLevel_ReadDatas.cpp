@@ -28,7 +28,7 @@ static void openLevels(int first, int last) {
     for (const LittleLevelData* level : ModelLevel_ReadDatas::Alldata->littleDatas())
         if (level->id >= first && level->id <= last && level->LevelStatue() < LockState::Open)
             level->SaveState(LockState::Open, false);
-    GameEventDispatcher::dispatcherEvent(GameLevelDataLoadEndEvent());
+    ModelLevel_ReadDatas::readAllDatas();
 }
 void ModelLevel_ReadDatas::SaveLevelUnlockTo(LevelId last) { openLevels(1, last.value); }
 void ModelLevel_ReadDatas::SaveLevelUnlockBy(int level) {

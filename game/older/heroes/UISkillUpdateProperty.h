@@ -10,5 +10,5 @@ public:
     static void describe(Description<UISkillUpdateProperty>& d);
 
 private:
-    void closed() override { backToHeroScreen(); }
+    void closed() override { backFromLevelUp(); }
 };

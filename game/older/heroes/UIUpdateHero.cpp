@@ -149,6 +149,7 @@ void UIUpdateHero::setGantanhao(Hint type, int index) {
     rolegantanhao->setActive(type == Hint::HeroLevel);
     Roleguangxiao->setActive(type == Hint::HeroLevel);
 }
+void UIUpdateHero::hideGlow() { Roleguangxiao->setActive(false); }
 Point UIUpdateHero::skillPlace(int slot) const { return skillbtn.at(std::size_t(slot))->worldPosition(); }
 
 // --- Choosing a hero ---

@@ -44,6 +44,7 @@ public:
     enum class Hint { None = -1, Unchanged, HeroLevel, Skill, Equipment };
     void ConditionToGantanhao();
     void setGantanhao(Hint type, int index);
+    void hideGlow();
 
     int roleShengjiPre = 0, roleShengji = 0;  // the level before and after the level-up panel; a rise is celebrated
     void setShengjiLevel(int level) { roleShengjiPre = roleShengji = level; }

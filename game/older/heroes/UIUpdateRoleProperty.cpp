@@ -14,7 +14,7 @@ void UIUpdateRoleProperty::announce(int level, int hitPoints) {
 void UIUpdateRoleProperty::closed() {
     if (UIUpdateHero::instance)
         UIUpdateHero::instance->roleShengji = Older::heroLevel();
-    backToHeroScreen();
+    backFromLevelUp();
 }
 
 void UIUpdateRoleProperty::describe(Description<UIUpdateRoleProperty>& d) {

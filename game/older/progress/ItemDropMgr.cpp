@@ -43,11 +43,11 @@ void ItemDropMgr::OpenTresureBox(IOpenTresureBox& target) {
     DropItems.clear();
     for (const auto* table : {&ServerData::TresureBoxDropTable1(), &ServerData::TresureBoxDropTable2(), &ServerData::TresureBoxDropTable3()})
         DropItems.push_back(tier < table->size() ? GetDropItem((*table)[tier]) : ItemStack{});
-    endRoutines();
-    isClientCallback = !waitServerCallback;
-    waitServerCallback ? run(GetItemDelay()) : target.GetItems(DropItems);
+    waitServerCallback = false;
+    target.GetItems(DropItems);
 }
-Routine ItemDropMgr::GetItemDelay() {
+Routine ItemDropMgr::askServer() {
+    isClientCallback = false;
     TarnellSDK::getPuzzlePieceData({this, &ItemDropMgr::ServerCallback});
     AWAIT(seconds(delayTime));
     ServerCallback(false);

@@ -13,7 +13,7 @@ public:
     static inline Ref<ItemDropMgr> instance;
     float BoxDropRate = 15, boxDropRate = 0;  // percent: for a new level, and in this one
     float delayTime = 2;                      // seconds for the server's answer
-    bool waitServerCallback = false;          // the third item needs the server's consent
+    bool waitServerCallback = false;          // the server is to be asked about the third item; each box begins without
 
     static void LevelInit();
     static bool IsDropBox();
@@ -21,7 +21,9 @@ public:
     static int GetBoxCount();
     static void setOwnBox(int count);
 
-    void OpenTresureBox(IOpenTresureBox& target);  // it must outlive the answer
+    void OpenTresureBox(IOpenTresureBox& target);  // gets the items at once. It must outlive what follows
+    // With waitServerCallback it gets them again, the third one only with the server's consent.
+    void GetItemDelay() { run(askServer()); }
     void ServerCallback(bool granted);
     static ItemStack GetDropItem(const std::vector<int>& weights);  // item 0: nothing
     static int GetDropItemID(const std::vector<int>& weights);
@@ -33,7 +35,7 @@ public:
     static void describe(Description<ItemDropMgr>& d);
 
 private:
-    Routine GetItemDelay();
+    Routine askServer();
 
     bool isClientCallback = false;  // the items were handed out
     std::vector<ItemStack> DropItems;

@@ -340,6 +340,7 @@ void PlayerMoves::applyStandAnimation() {
         return model.PlayAttack();
     if (model.isPlaying() && !model.isPlaying(model.of(model.runName)))
         return;
+    model.StopParticles();
     model.PlayStand();
 }
 

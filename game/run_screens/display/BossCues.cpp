@@ -3,6 +3,8 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/display/Shout.h"
 
+void BossCues::created() { NimUIInterface::instance->setReadyTime(ready->seconds); }
+
 void BossCues::frameStep(float) {
     NimUIInterface& screens = *NimUIInterface::instance;
     danger->setActive(screens.getWarning());

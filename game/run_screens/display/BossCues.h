@@ -6,6 +6,7 @@ class Shout;
 // The banners of a forest boss: one while it prepares a barrage, and one just before it can be attacked.
 class BossCues : public Component {
 public:
+    void created() override;  // the bosses wait for as long as their banner is shown
     void frameStep(float dt) override;
     static void describe(Description<BossCues>& d);
 

@@ -11,7 +11,11 @@
 #include <utility>
 
 static constexpr int BORDER_DEPTH = 1, DEPTH = 2, TAUGHT_BORDER_DEPTH = 9, TAUGHT_DEPTH = 10;
-static constexpr float WIDEST_BORDER = 1.7f;  // it closes on the target as the time runs out
+static constexpr Colour MISSED{1, 0.29f, 0.22f, 1};
+static constexpr float PRAISE_FADES = 0.3f, MISS_FADES = 0.6f;  // seconds: a miss must be understood
+static constexpr float WIDEST_BORDER = 1.7f;                    // it closes on the target as the time runs out
+
+void BossHit::created() { praise = mQTE.label->colour; }
 
 void BossHit::show(BossBattleManager& overlay, int number) {
     manager = &overlay;
@@ -26,6 +30,7 @@ void BossHit::show(BossBattleManager& overlay, int number) {
     }
     boxCollider->switchOn(true);
     mQTE.label->setText(textOf("{}", number));
+    mQTE.label->colour = praise;
     mQTE.border->node().setLocalScale(WIDEST_BORDER);
     setDepths(BORDER_DEPTH, DEPTH);
 }
@@ -68,7 +73,10 @@ void BossHit::OnClickBoss() {
 
 void BossHit::finish(const char* words) {
     boxCollider->switchOn(false);
+    const bool missed = state == BossQTEState::Failed;
     mQTE.label->setText(words);
+    mQTE.label->colour = missed ? MISSED : praise;
+    clickTweenLabelAlpha->duration = missed ? MISS_FADES : PRAISE_FADES;
     clickTweenLabelAlpha->restart();
 }
 

@@ -20,6 +20,7 @@ public:
     void ChangeToTeach();  // raises it above the guide's shade
     void pause(bool paused);
     bool awaitsTap() const { return inPlay() && isPlay && !isClicked && state != BossQTEState::Failed; }
+    void created() override;
     void frameStep(float dt) override;
     static void describe(Description<BossHit>& d);
 
@@ -31,6 +32,7 @@ private:
     BossHitObject mQTE;
     Ref<Button> boxCollider;
     Ref<Tween> clickTweenScale, clickTweenAlpha, clickTweenLabelScale, clickTweenLabelAlpha, disapperTweenAlpha;
+    Colour praise;  // of the label, unless the target was missed
     float passTime = 0;
     bool isPlay = false, reported = false;
 };

@@ -73,15 +73,16 @@ struct WeaponConfig::Inner final : TableListener {
         linkChains();
     }
 
-    // Keeps the ids of existing levels only, and lowers maxLevel to their number.
+    // Reads the ids of its levels, and lowers maxLevel to their number. An id that the level table lacks keeps its place, so
+    // that the levels after it have their own records.
     bool mendLevels(WeaponProperty& weapon) {
         keepWithin(WEAPON_LIMITS, weapon, WEAPONS, weapon.weaponId);
         weapon.levelInfosIds.clear();
         for (const std::string_view part : Parts(weapon.levelInfoIds, ',')) {
             const int level = intOf(part);
-            if (level > 0 && levels.find(level))
+            if (level > 0)
                 weapon.levelInfosIds.push_back(level);
-            else
+            if (!levels.find(level))
                 logWarning("parse weapon property config error for weapon_id == {}: levelInfoIds has \"{}\"", weapon.weaponId, part);
         }
         const Limit<WeaponProperty> most[] = {{"maxLevel", &WeaponProperty::maxLevel, 1, int(weapon.levelInfosIds.size())}};

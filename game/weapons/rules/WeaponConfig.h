@@ -16,8 +16,9 @@ public:
     static void Initialize();  // at the start: reads the tables
 
     static Row<WeaponProperty> getWeaponVO(WeaponId weapon);
-    static Row<WeaponProperty> getWeaponVOBySkillID(int skill);                           // of several the first
-    static Row<WeaponLevelProperty> getWeaponLevelInfo(WeaponId weapon, int level = -1);  // −1: the level it has. Above the highest: the highest
+    static Row<WeaponProperty> getWeaponVOBySkillID(int skill);  // of several the first
+    // A level of −1 is the one that the weapon has, and one above the highest counts as the highest. Null if the table lacks it.
+    static Row<WeaponLevelProperty> getWeaponLevelInfo(WeaponId weapon, int level = -1);
     static int WeaponCount();
     static bool IsRoleHasWeapon(WeaponId weapon);  // the player has it
     static bool isWeaponMaxLevel(WeaponId weapon);

@@ -1,5 +1,6 @@
 #include "engine/data/Json.h"
 #include "engine/draw/Image.h"
+#include "game/activities/channel/UIChannelActivityItem.h"
 #include "game/activities/channel/UIChannelActivityLuckyPanel.h"
 #include "game/activities/channel/UIChannelActivityMainPanel.h"
 #include "game/activities/promotion/PromotionDataVO.h"
@@ -67,6 +68,20 @@ TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged on
     seconds(10.1);
     Main::instance->OnGetActivityConfig(list());
     CHECK(part("column").component<RowList>()->count() == 3);
+}
+
+TEST_CASE_FIXTURE(Channel, "further activities open their page, and a closed entry answers nothing") {
+    for (const bool open : {true, false}) {
+        CAPTURE(open);
+        connect(textOf(R"([{{"sequenceId":0,"activityType":2,"imgUrl":"","isOpen":{},"moreUrl":"https://more.example"}}])", int(open)), false);
+        const std::string said = tips();
+        seconds(0.1);
+        platform.asked.clear();
+        part("column").componentBelow<UIChannelActivityItem>()->OnClick();
+        CHECK((platform.asked.find("openAddress") != std::string::npos) == open);
+        CHECK(tips() == said);
+        back();
+    }
 }
 
 TEST_CASE_FIXTURE(Channel, "the platform sends the player to the wheel, and from the title into the endless run") {

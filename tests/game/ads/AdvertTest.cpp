@@ -99,6 +99,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
     wait(4);
     CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
     clock.setForward(24 * 3600);
+    wait(61);
     CHECK(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
 }
 
@@ -268,6 +269,22 @@ TEST_CASE_FIXTURE(Adverts, "a unit that keeps failing is given up, and forgiven 
     CHECK_FALSE(tried());
     wait(170);
     CHECK(tried());
+}
+
+TEST_CASE_FIXTURE(Adverts, "a unit that was used up before the start joins its pool at midnight") {
+    const std::string config = configOf(R"("net|a|k|a|1|1|5","net|a|k|b|1|9|4")");
+    const auto inPool = [] { return ads().config.findAdDetail(AdType::Video, "net", "a") != nullptr; };
+    begin(config);
+    CHECK(inPool());
+    unit("onPlaySuccess", "a");
+    loaded();
+    beginAgain(config);
+    CHECK_FALSE(inPool());
+    CHECK(loaded().find('a') == std::string::npos);
+    clock.setForward(24 * 3600);
+    wait(61);
+    CHECK(inPool());
+    CHECK(loaded().find('a') != std::string::npos);
 }
 
 TEST_CASE_FIXTURE(Adverts, "one banner is held, and after a request each loaded one is shown") {

@@ -1,3 +1,4 @@
+#include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/BigPlane.h"
 #include "game/enemies/BombAir.h"
 #include "game/enemies/CreatePlaneTrigger.h"
@@ -55,6 +56,7 @@ TEST_CASE_FIXTURE(BomberFixture, "a pet's shot that hits a bomb is spent, and is
     REQUIRE(until([&] { return bombs().size() == 1 && bombs()[0]->node().child("trigger")->shown(); }, 10));
     Node& shot = make("<node><node name='blow' layer='Skill' tag='skill_pet_attack'><BoxTrigger size='10 200 60' mover='true'/></node></node>");
     shot.setWorldPosition(bombs()[0]->node().worldPosition());
+    hero.skillManager->waitPlaySkill = true;  // a pet shoots only in its skill
     REQUIRE(until([&] { return !shot.child("blow")->shown(); }, 1));
     shot.setWorldPosition({500, 0, 0});
     shot.setActive(true);

@@ -16,6 +16,7 @@
 #include "game/enemies/forest/TreeBoss.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameControl.h"
+#include "game/run/cameras/ScreenShake.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
@@ -272,6 +273,30 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(hero.attribute->KillBossCount == 1);
     CHECK(hero.attribute->allKills() == 1);
     CHECK(hero.bossStone);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the finger that shows how to strike a forest boss comes when blows count, and not before") {
+    constexpr int SLIDE = 5;
+    StoneBoss& elder = meet<StoneBoss>(Elder);
+    REQUIRE(playUntil([&] { return elder.isOpen(); }));
+    CHECK(display.tip != SLIDE);
+    elder.OnHurt({});
+    CHECK(display.bar == 1);
+    REQUIRE(until([&] { return display.tip == SLIDE; }, 2));
+    elder.OnHurt({});
+    CHECK(display.bar < 1);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the picture that a falling boss shakes comes to rest with him at the latest") {
+    Node& figure = *meet(Elder).node().below("figure");
+    const Vec2 atRest = ScreenShake::self->node().component<Camera>()->corner;
+    REQUIRE(until([] { return smoothfollow::self->isBossAttack; }));
+    figure.send("StartEffect");
+    step(10);
+    CHECK(ScreenShake::self->node().component<Camera>()->corner != atRest);
+    figure.setActive(false);
+    step(10);
+    CHECK(ScreenShake::self->node().component<Camera>()->corner == atRest);
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the tree boss stays shut while a runner lives, and offers the shield once") {

@@ -93,6 +93,18 @@ TEST_CASE_FIXTURE(EnemyFixture, "a diving flyer aims anew when the hero's speed 
     CHECK(length(flyer.node().ahead() - second) < 0.001f);
 }
 
+TEST_CASE_FIXTURE(EnemyFixture, "what flies strikes without a halt") {
+    for (const char* kind : {"plane", "fly"}) {
+        CAPTURE(kind);
+        EnemyBase& enemy = place(kind, 0, 3, 200);
+        REQUIRE(until([&] { return enemy.CheckCurrentState(EnemyBase::STATE_ATTACK); }));
+        const Point before = enemy.node().worldPosition();
+        step(10);
+        CHECK(length(enemy.node().worldPosition() - before) == doctest::Approx(enemy.runSpeed * 10 * Stage::FIXED_STEP));
+        enemy.Recycle();
+    }
+}
+
 TEST_CASE_FIXTURE(EnemyFixture, "a stone man ends his show for the camera before his run clip plays") {
     EnemyBase& stone = place("stone", 0, 0, 400);
     REQUIRE(until([&] { return stone.animation->isPlaying(stone.runName); }));

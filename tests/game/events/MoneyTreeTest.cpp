@@ -103,8 +103,11 @@ TEST_CASE_FIXTURE(Garden, "a shake is not lost when the game ends, and closing p
     CHECK(owned(1042) == 1);
 
     visit(10);
+    const std::string said = tips();
     back();
+    seconds(0.1);
     CHECK(closed == 0);
+    CHECK(tips() == said);
     Tree::close();
     give(ItemID::Coin, 0);
     visit(25);

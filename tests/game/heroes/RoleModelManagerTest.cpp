@@ -2,6 +2,7 @@
 #include "engine/draw/Model.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/heroes/rules/DefaultRoleModel.h"
+#include "game/weapons/rules/WeaponEnchantController.h"
 #include "tests/game/heroes/HeroFixture.h"
 #include "tests/game/heroes/ModelServer.h"
 #include <optional>
@@ -94,6 +95,28 @@ TEST_CASE_FIXTURE(Workshop, "the next start takes a downloaded hero from the cac
     CHECK(later.HasRoleModel(WITCH));
     CHECK(later.LoadDownLoadRoleTrail(indexOf(WITCH)) == "world/trails/trail_3");
     CHECK(!later.HasRoleModel(HeroId(101)));
+}
+
+TEST_CASE_FIXTURE(Workshop, "whose weapons a bundle brings, and which of them take the light of enchantments") {
+    files.write("files/bundles/list", "");
+    installAll(files.path("files/bundles"));
+    struct Case {
+        int weapon;
+        bool inBundle, lit;
+    };
+    for (const Case& c : {Case{1100, false, true},
+                          {1110, false, true},
+                          {1111, false, true},
+                          {1104, true, true},
+                          {1106, true, true},
+                          {1107, true, false},
+                          {1117, true, true}}) {
+        CAPTURE(c.weapon);
+        CHECK(bool(rules.models.LoadWeaponPrefab(WeaponId(c.weapon), scene.stage.root())) == c.inBundle);
+        const Ref<Node> model = rules.models.loadWeaponModel(WeaponId(c.weapon), scene.stage.root());
+        REQUIRE(model);
+        CHECK(bool(model->componentBelow<WeaponEnchantController>()) == c.lit);
+    }
 }
 
 TEST_CASE_FIXTURE(Workshop, "test mode reads the bundles of a folder") {

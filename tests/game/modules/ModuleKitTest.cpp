@@ -5,6 +5,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/modules/NimDynamicAtlas.h"
 #include "game/modules/NimModuleControler.h"
+#include "game/modules/NimModuleDownRef.h"
 #include "game/modules/NimModuleManager.h"
 #include "game/modules/NimModuleSerializeMonos.h"
 #include "game/modules/NimStorage.h"
@@ -37,6 +38,13 @@ struct Kit : PanelFixture {
         record.buttonPath = "Page/button";
         kit().AddButtonEvent(record.buttonPath, record);
         panels.ShowPanel("Page");
+    }
+    template <class Happened> void waitFor(Happened happened) {
+        for (int i = 0; i < 5000 && !happened(); ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            frame();
+        }
+        REQUIRE(happened());
     }
     std::string atlas(const char* name, const char* sprites) {
         Json table = Json::object(), place;
@@ -104,13 +112,6 @@ TEST_CASE_FIXTURE(Kit, "an atlas is downloaded once for all who wait, and a dama
     const auto bundleWith = [](const std::string& picture) {
         return Bundles::packed({{"atlases/cups.json", R"({"sprites":{"gold":[0,0,1,1],"tin":[0,0,1,1]}})"}, {"atlases/cups.png", picture}});
     };
-    const auto waitFor = [&](auto happened) {
-        for (int i = 0; i < 5000 && !happened(); ++i) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-            frame();
-        }
-        REQUIRE(happened());
-    };
     ArchiveCache cache;
     WebServer server;
     server.answer("/cups", "no archive");
@@ -135,6 +136,33 @@ TEST_CASE_FIXTURE(Kit, "an atlas is downloaded once for all who wait, and a dama
     cups->SetSprite(second, "unknown", false);
     CHECK(second->picture() == "tin");
     CHECK(server.requests().size() == 3);
+}
+
+TEST_CASE_FIXTURE(Kit, "a skin counts once it has arrived or couldn't be had, but not while it is damaged") {
+    ArchiveCache cache;
+    WebServer server;
+    NimPageSkinManager& skins = NimModuleManager::Instance().skins;
+    const struct {
+        const char* what;
+        std::string bundle;  // empty: the server has none
+        bool counts, fetchedAnew;
+    } CASES[] = {
+        {"no archive", "no archive", false, true},
+        {"a damaged atlas", Bundles::packed({{"atlases/cups.json", "{"}, {"atlases/cups.png", "no picture"}}), false, true},
+        {"nothing there", "", true, false},
+        {"a whole one", Bundles::packed({{"note.txt", "no pictures"}}), true, false},
+    };
+    for (const auto& each : CASES) {
+        CAPTURE(each.what);
+        const std::string address = server.address(textOf("/skin{}", &each - CASES));
+        if (!each.bundle.empty())
+            server.answer(textOf("/skin{}", &each - CASES), each.bundle);
+        skins.CanUseDownloadSkin = false;
+        skins.Initialize(address);
+        waitFor([] { return !NimModuleManager::Instance().node().componentBelow<NimModuleDownRef>(); });
+        CHECK(skins.CanUseDownloadSkin == each.counts);
+        CHECK(NimPageSkinManager::GetCachingVer(address) == (each.fetchedAnew ? 2 : 1));
+    }
 }
 
 TEST_CASE_FIXTURE(Kit, "click handlers are kept as records and restored from them") {

@@ -91,12 +91,14 @@ TEST_CASE_FIXTURE(HeroScreen, "with one own skill, the first two draws never bri
 TEST_CASE_FIXTURE(HeroScreen, "the buttons that give money are hidden from players") { CHECK(!scene.stage.find("btnCoins")); }
 TEST_CASE_FIXTURE(HeroScreen, "each close button leads back to the hero screen") {
     ui.PlayerUpdateLevel(1);
-    for (const char* button : {"btnLevel", "skill1", "skill2", "item1"}) {
+    const Ref<Node> glow = scene.stage.find("Roleguangxiao");
+    for (const auto& [button, glows] : {std::pair{"btnLevel", false}, {"skill2", true}, {"skill1", false}, {"item1", true}}) {
         CAPTURE(button);
         press(button);
         REQUIRE(shown() != "UpdatePropertyPanel");
         press("btnClose");
         CHECK(shown() == "UpdatePropertyPanel");
+        CHECK(glow->active() == glows);
     }
 }
 TEST_CASE_FIXTURE(HeroScreen, "an own skill has the icon of the selected hero, and is found by its name") {

@@ -117,7 +117,7 @@ TEST_CASE("a roll falls on the first weight that reaches it, or on nothing") {
         CHECK(ItemDropMgr::indexForRoll({50, 30, 20}, roll) == index);
     CHECK(ItemDropMgr::indexForRoll({10, 20}, 31) == 0);
 }
-TEST_CASE_FIXTURE(OlderFixture, "a treasure box opens by the number owned, and withholds its third item without the server's consent") {
+TEST_CASE_FIXTURE(OlderFixture, "a treasure box opens by the number owned, and at once") {
     struct : IOpenTresureBox {
         std::vector<int> items;
         void SendCardToServer() override {}
@@ -132,17 +132,21 @@ TEST_CASE_FIXTURE(OlderFixture, "a treasure box opens by the number owned, and w
     OlderMenus::get();
     const struct {
         int owned;
-        bool asksServer;
         std::vector<int> items;
-    } CASES[] = {{2, false, {2, 0, 1}}, {3, false, {1, 2, 0}}, {12, false, {2, 0, 1}}, {2, true, {2, 0, 0}}};
+    } CASES[] = {{2, {2, 0, 1}}, {3, {1, 2, 0}}, {12, {2, 0, 1}}};
+    ItemDropMgr& boxes = *ItemDropMgr::instance;
     for (const auto& each : CASES) {
         player.items.clear();
         ItemDropMgr::setOwnBox(each.owned);
-        ItemDropMgr::instance->waitServerCallback = each.asksServer;
-        ItemDropMgr::instance->OpenTresureBox(player);
-        seconds(2.5);
+        boxes.waitServerCallback = true;
+        boxes.OpenTresureBox(player);
         CHECK(player.items == each.items);
     }
+    player.items.clear();
+    boxes.waitServerCallback = true;
+    boxes.GetItemDelay();
+    seconds(2.5);
+    CHECK(player.items == std::vector<int>{2, 0, 0});  // without the server's consent
 }
 TEST_CASE_FIXTURE(OlderFixture, "a saved array is filled up with zeros") {
     UITools::setFloatArrayInPrefs({1.5f, 2}, "times");

@@ -74,6 +74,7 @@ TEST_CASE_FIXTURE(LevelFixture, "what the stars are counted by") {
         {"the coins", "<type>1</type><target>3</target>", 3},
         {"who got past, where kills count", "<type>3</type><target>4</target>", 2},
         {"nothing on a reward level", "<type>17</type><target>1</target>", -1},
+        {"nothing in a chase", "<type>19</type><target>1</target>", -1},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -82,6 +83,7 @@ TEST_CASE_FIXTURE(LevelFixture, "what the stars are counted by") {
         hero.attribute->AddLostEnemy(2);
         GameDataManager::setVal(G_DataType::Coin_Collection, 3);
         hero.attribute->AddEnemyCount(1, 4);
+        hero.attribute->ChaseCount = 1;
         level.StartCountdown();
         REQUIRE(until([&] { return level.IsCompleted(); }, 4));
         CHECK(cell(G_DataType::Tmp_Data1) == c.rating);

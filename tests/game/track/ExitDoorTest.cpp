@@ -1,6 +1,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillInfo.h"
+#include "game/core/G_DataType.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
@@ -27,6 +28,17 @@ TEST_CASE_FIXTURE(LevelFixture, "who has reached his goal runs to the door by hi
     hero.Restart();
     open("<type>1</type><target>1</target>");
     CHECK(!door->active());
+}
+
+TEST_CASE_FIXTURE(LevelFixture, "the stars of a chase go by the coins that he brings home") {
+    begin("<type>19</type><target>1</target>");
+    hero.attribute->ChaseCount = 1;
+    hero.attribute->AddCoin(3);
+    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    CHECK(cell(G_DataType::Tmp_Data1) == 3);
+    hero.attribute->AddCoin(2);
+    REQUIRE(until([&] { return hero.isLevelFinished; }, 5));
+    CHECK(cell(G_DataType::Tmp_Data1) == 5);
 }
 
 // The win camera used to show a giant's belly.

@@ -114,7 +114,7 @@ TEST_CASE_FIXTURE(Armoury, "bad weapons are mended or left out, and every chain 
          2, 1, "two rows have the key 1100"},
         {"a level that is no number", "<maxLevel>2</maxLevel><levelInfoIds>11,x,13</levelInfoIds>", 2, 2,
          "weapon_id == 1100: levelInfoIds has \"x\""},
-        {"a level that isn't there", "<maxLevel>2</maxLevel><levelInfoIds>11,999,13</levelInfoIds>", 2, 2,
+        {"a level that isn't there", "<maxLevel>3</maxLevel><levelInfoIds>11,999,13</levelInfoIds>", 2, 3,
          "weapon_id == 1100: levelInfoIds has \"999\""},
         {"more levels than there are", "<maxLevel>2000000000</maxLevel><levelInfoIds>11,12</levelInfoIds>", 2, 2, "1100: maxLevel can't be"},
         {"no levels", "<maxLevel>5</maxLevel><levelInfoIds></levelInfoIds>", 1, 0, "leads nowhere"},

@@ -131,12 +131,15 @@ TEST_CASE_FIXTURE(Forge, "a skill's prompt sells the weapon that has it, in its 
     give(ItemID::Coin, 300);
     give(ItemID::Diamond, 5000);
     show();
+    const Ref<Node> motes = WeaponPropertyPanel::instance->node().below("motes");
     for (const auto& [skill, weapon] : {std::pair{"skill2", -1}, {"skill1", SWORD}, {"skill2", BETTER_SWORD}}) {
         CAPTURE(weapon);
         press(skill);
+        CHECK_FALSE(motes->active());
         press("btnDeal");
         CHECK(carried() == weapon);
         CHECK(top() == WeaponPropertyPanel::Name);
+        CHECK(motes->active());
     }
 }
 
