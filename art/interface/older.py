@@ -6,9 +6,9 @@ from tones import TONES
 from vector import down, draw, radial, rect
 from widgets import button_face
 
-KEYS = {                                   # a key with its word: (text, tone, width)
-    'game_start': ('开始游戏', 'yellow', 240), 'open_hero': ('解锁英雄', 'green', 240),
-    'openhero': ('开启英雄', 'green', 200), 'hero_lvup': ('英雄升级', 'blue', 200),
+KEYS = {                                   # a key with its word: (text, tone, width, height of the word's middle from above)
+    'game_start': ('开始游戏', 'yellow', 240, .46), 'open_hero': ('解锁英雄', 'green', 240, .46),
+    'openhero': ('开启英雄', 'green', 200, .46), 'hero_lvup': ('英雄升级', 'blue', 200, .4),      # The missing levels stand below it.
 }
 WORDS = {'upgrade': '升 级', 'toplevel': '已满级', 'equip': '领 取', 'equipalready': '已领取'}
 LEVELS_LEFT = {'four': '差5级', 'three': '差4级', 'two': '差3级', 'one': '差2级', 'null': '差1级'}   # at levels 0 to 4 of 5
@@ -20,11 +20,11 @@ HERO_TONES = ('blue', 'red', 'purple', 'grey')
 
 def keys(atlas):
     height = 84
-    for name, (text, colour, width) in KEYS.items():
+    for name, (text, colour, width, middle) in KEYS.items():
         tone = TONES[colour]
         key = draw({'key': (button_face(tone, width, height, 24), width, height)}, atlas.scale)['key']
         sign = word(text, round(36 * atlas.scale), WHITE._replace(edge=tone.rim))
-        key.alpha_composite(sign, ((key.width - sign.width) // 2, round(key.height * .46 - sign.height / 2)))
+        key.alpha_composite(sign, ((key.width - sign.width) // 2, round(key.height * middle - sign.height / 2)))
         atlas.picture(name, key)
     for table, size, edge in ((WORDS, 32, '#6e3206'), (LEVELS_LEFT, 28, '#20397c')):
         for name, text in table.items():

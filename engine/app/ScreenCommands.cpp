@@ -14,7 +14,8 @@ static constexpr int TAP_FRAMES = 3, AFTER_TAP = 2;
 ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), game(game) {
     using Given = const Driver::Arguments&;
     driver.add("screens", "the shown screens, bottom to top", [this](Given) { return screens(); });
-    driver.add("widgets [SCREEN]", "what is visible on the top screen, or on that one", [this](Given given) { return widgets(given); });
+    driver.add("widgets [SCREEN]", "what is visible on the top screen, or on that one; a box is left, bottom, right, top on the canvas",
+               [this](Given given) { return widgets(given); });
     driver.add("until panel|text NAME SECONDS", "runs at real speed until that screen or text shows", [this](Given given) { return until(given); });
     driver.add("tap NAME|X Y", "taps a widget by name or path, or a point of the canvas", [this](Given given) { return tap(given); });
     driver.add("drag X Y X2 Y2 [SECONDS]", "drags a finger across the canvas", [this](Given given) { return drag(given); });
@@ -60,17 +61,31 @@ Json ScreenCommands::screens() {
     return Json::object().with("screens", names);
 }
 
-static Json pair(Vec2 value) {
+static Json listOf(std::initializer_list<float> values) {
     Json list = Json::list();
-    list.add(int(std::lround(value.x)));
-    list.add(int(std::lround(value.y)));
+    for (const float value : values)
+        list.add(int(std::lround(value)));
     return list;
 }
-static Json describe(Canvas& canvas, const Node& screen, Node& node) {
-    Vec2 size;
-    for (Component* part : node.parts())
-        if (part->alive() && part->is(typeOf<Widget>))
-            size = {max(size.x, static_cast<Widget*>(part)->room().x), max(size.y, static_cast<Widget*>(part)->room().y)};
+// What is seen of a widget, on the canvas. Of a text, only its letters count.
+static Area boxOf(const Canvas& canvas, const Canvas::Shown& shown) {
+    Area area = shown.widget->area();
+    if (shown.widget->is(typeOf<Label>)) {
+        const Label& label = static_cast<const Label&>(*shown.widget);
+        Vec2 side = placeOf(label.pivot);
+        if (label.align != Label::Align::AsPivot)
+            side.x = float(int(label.align) - 1) / 2;
+        const Vec2 spare = area.size() - label.printed();
+        area.low = area.low + Vec2{spare.x * side.x, spare.y * side.y};
+        area.high = area.low + label.printed();
+    }
+    const Placement& placement = shown.widget->node().placement();
+    const Vec2 low = canvas.fromWorld(placement.point({area.low.x, area.low.y, 0}));
+    const Vec2 high = canvas.fromWorld(placement.point({area.high.x, area.high.y, 0}));
+    return Area{{min(low.x, high.x), min(low.y, high.y)}, {max(low.x, high.x), max(low.y, high.y)}} & shown.clip;
+}
+static Json describe(Canvas& canvas, const Node& screen, const Canvas::Shown& shown) {
+    Node& node = shown.widget->node();
     const Ref<Label> label = node.component<Label>();
     const Ref<Sprite> sprite = node.component<Sprite>();
     const Ref<TouchArea> area = node.component<TouchArea>();
@@ -79,8 +94,10 @@ static Json describe(Canvas& canvas, const Node& screen, Node& node) {
         json.set("text", label->text());
     if (sprite)
         json.set("picture", sprite->picture());
-    json.set("at", pair(canvas.fromWorld(node.worldPosition())));
-    json.set("size", pair(size));
+    const Vec2 at = canvas.fromWorld(node.worldPosition());
+    const Area box = boxOf(canvas, shown);
+    json.set("at", listOf({at.x, at.y}));
+    json.set("box", listOf({box.low.x, box.low.y, box.high.x, box.high.y}));
     if (area)
         json.set("enabled", area->on());
     return json;
@@ -102,7 +119,7 @@ Json ScreenCommands::widgets(const Driver::Arguments& given) {
         if (&screenOf(node) != wanted || &node == wanted || shown.fade.a <= 0 || std::find(listed.begin(), listed.end(), &node) != listed.end())
             continue;
         listed.push_back(&node);
-        list.add(describe(game.canvas, *wanted, node));
+        list.add(describe(game.canvas, *wanted, shown));
     }
     return Json::object().with("widgets", list);
 }

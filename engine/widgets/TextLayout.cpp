@@ -6,6 +6,10 @@
 static constexpr float NO_LIMIT = 1e9f;
 static constexpr float SMALLEST = 0.4f;  // the smallest scale to which a text is shrunk
 static constexpr float SHRINK_STEP = 0.05f;
+static constexpr float LONGEST_SCRAP = 2.5f;  // of the size
+static constexpr std::size_t SHORT_TEXT = 3;  // rows
+// How much worse a row of no length looks than one that ends without a pause.
+static constexpr float UNEVEN = 1.5f, UNEVEN_CENTRED = 2;
 static constexpr float TIGHT_BLANK = 0.2f;     // of a blank's usual width
 static constexpr float STRIKE_HEIGHT = 0.33f;  // above the line, of the size
 static constexpr unsigned LINE_END = '\n';
@@ -133,6 +137,8 @@ static bool mayBreakBetween(unsigned before, unsigned after) {
         return false;
     return isHan(before) || isHan(after);
 }
+static bool isPause(unsigned character) { return isBlank(character) || among(character, U"，。！？、；：”’）》,.!?;:)"); }
+
 float TextLayout::widthOf(int first, int end) const {
     while (end > first && isBlank(glyphs[std::size_t(end - 1)].character))
         --end;
@@ -141,34 +147,79 @@ float TextLayout::widthOf(int first, int end) const {
         width += glyphs[std::size_t(i)].advance * style.size + style.spacing;
     return end > first ? width - style.spacing : 0;
 }
-int TextLayout::endOfRow(int first, int end, float width) const {
+int TextLayout::endOfRow(int first, int end, float width, bool atPause) const {
     float pen = 0;
-    int lastBreak = first;
+    int lastBreak = first, lastPause = first;
     for (int i = first; i < end; ++i) {
         const Glyph& glyph = glyphs[std::size_t(i)];
-        if (i > first && mayBreakBetween(glyphs[std::size_t(i - 1)].character, glyph.character))
+        if (const unsigned before = i > first ? glyphs[std::size_t(i - 1)].character : 0; before && mayBreakBetween(before, glyph.character)) {
             lastBreak = i;
+            lastPause = isPause(before) ? i : lastPause;
+        }
         pen += glyph.advance * style.size;
         if (pen > width && i > first && !isBlank(glyph.character))
-            return lastBreak > first ? lastBreak : i;
+            return atPause && lastPause > first ? lastPause : lastBreak > first ? lastBreak : i;
         pen += style.spacing;
     }
     return end;
 }
-void TextLayout::breakLines(float width) {
-    rows.clear();
+void TextLayout::breakParagraph(int first, int end, float width, bool atPauses) {
+    do {
+        const int cut = endOfRow(first, end, width, atPauses);
+        rows.push_back({first, cut, widthOf(first, cut)});
+        first = cut;
+    } while (first < end);
+}
+template <class Work> void TextLayout::eachParagraph(Work work) const {
     const int count = int(glyphs.size());
     for (int first = 0; first <= count;) {
         int end = first;
         while (end < count && glyphs[std::size_t(end)].character != LINE_END)
             ++end;
-        do {
-            const int cut = endOfRow(first, end, width);
-            rows.push_back({first, cut, widthOf(first, cut)});
-            first = cut;
-        } while (first < end);
+        work(first, end);
         first = end + 1;
     }
+}
+void TextLayout::breakLines(float width) {
+    rows.clear();
+    eachParagraph([&](int first, int end) { breakParagraph(first, end, width); });
+}
+
+// How far the rows from that one on are from being equally long and ending in pauses.
+float TextLayout::unrest(std::size_t from) const {
+    float longest = 1, shortest = NO_LIMIT;
+    int torn = 0;
+    for (std::size_t i = from; i < rows.size(); ++i) {
+        longest = max(longest, rows[i].width);
+        shortest = min(shortest, rows[i].width);
+        torn += i + 1 < rows.size() && !isPause(glyphs[std::size_t(rows[i].end - 1)].character);
+    }
+    return float(torn) + (style.side.x == 0.5f ? UNEVEN_CENTRED : UNEVEN) * (1 - shortest / longest);
+}
+// Of all ways to break a paragraph into as few rows as the width allows, takes the calmest. In a long text that would only
+// make the margin ragged, so there it is enough that no last row is a mere scrap.
+void TextLayout::settle(int first, int end, float width, bool isLongText) {
+    const std::size_t from = rows.size();
+    breakParagraph(first, end, width);
+    const std::size_t to = rows.size();
+    const float scrap = LONGEST_SCRAP * style.size;
+    if (to - from < 2 || (isLongText && rows.back().width > scrap))
+        return;
+    float best = width, least = unrest(from);
+    bool bestPauses = false;
+    for (float narrower = width; rows.size() == to && narrower > 0; narrower -= style.size / 2)
+        for (const bool pauses : {true, false}) {
+            rows.resize(from);
+            breakParagraph(first, end, narrower, pauses && !isLongText);
+            const float now = isLongText ? float(rows.back().width <= scrap) : unrest(from);
+            if (rows.size() == to && now < least) {
+                best = narrower;
+                bestPauses = pauses && !isLongText;
+                least = now;
+            }
+        }
+    rows.resize(from);
+    breakParagraph(first, end, best, bestPauses);
 }
 
 // In a box with room for one line only, the text is a single line that shrinks. In a higher one it wraps first.
@@ -185,6 +236,14 @@ void TextLayout::fit() {
             shrunk = clamp(fitting, SMALLEST, 1.0f);
         if (single || fitting >= shrunk - 1e-4f || shrunk <= SMALLEST)
             break;
+    }
+    if (!single && style.box.x > 0) {
+        const bool isLong = rows.size() > SHORT_TEXT;
+        rows.clear();
+        eachParagraph([&](int first, int end) { settle(first, end, box.x / shrunk, isLong); });
+        printed.x = 0;
+        for (const Row& row : rows)
+            printed.x = max(printed.x, row.width);
     }
     printed = printed * shrunk;
 }

@@ -4,7 +4,8 @@
 #include <vector>
 
 // Breaks a text into lines and places its glyphs. Lines break at "\n" and where the box is full: between words or after a
-// Chinese character, but never before punctuation.
+// Chinese character, but never before punctuation. The rows of a short text are made about equally long, and end where a
+// reader pauses if they can. No paragraph ends with a single character on a row of its own.
 // Markup: "[ff8000]orange[-]" and "[s]struck through[/s]"; other brackets are ordinary characters.
 class TextLayout {
 public:
@@ -56,10 +57,14 @@ private:
     void readMarks();
     bool readMark(std::size_t& at);
     void shape();
+    template <class Work> void eachParagraph(Work work) const;
     void breakLines(float width);
-    int endOfRow(int first, int end, float width) const;
+    void breakParagraph(int first, int end, float width, bool atPauses = false);
+    int endOfRow(int first, int end, float width, bool atPause) const;
     float widthOf(int first, int end) const;
     void fit();
+    void settle(int first, int end, float width, bool isLongText);
+    float unrest(std::size_t from) const;
     void place();
 
     std::string text, plain;

@@ -22,6 +22,7 @@
 #include "game/sounds/UIMusicManager.h"
 #include "game/sounds/UIMusicManager2.h"
 #include "game/ui/ObjectMap.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/ui/kit/Effect.h"
 #include "game/ui/kit/GuideFinger.h"
 #include <algorithm>
@@ -168,6 +169,7 @@ void GrowLineMainPanel::RefreshRightButton() {
     OldNumLabel->setText(price > 0 ? textOf("[s]{}[/s]", price) : "0");
     NewNumLabel->setText(textOf("{}", discounted(price)));
     NewNumLabel->node().setActive(price > 0);
+    oneKeyPrice->layOut();
     RightButtonObj->setLocalPosition(ItemManager::instance->level(corner->hero().value) < RoleLevelProperty::HIGHEST ? BESIDE_HERO_BUTTON : ALONE);
     RightButtonObj->setActive(!allAtTop && !corner->isShowWakeUp());
 }
@@ -279,6 +281,6 @@ void GrowLineMainPanel::OnClickToShop() { ShopUI::Show({}, max(Depth::Shop, Dept
 void GrowLineMainPanel::describe(Description<GrowLineMainPanel>& d) {
     FIELDS(d, BigSucessChance, GrowValueObjList, corner);
     CHILDREN(d, HasStarObj, FightPointImgsObj, trainGuideObject, upgradeEffect, BigSucessEffectObj, CongratulateEffectObj, CongratulateLabel,
-             OldNumLabel, NewNumLabel, RightButtonObj, FightPointObj);
+             OldNumLabel, NewNumLabel, oneKeyPrice, RightButtonObj, FightPointObj);
     MESSAGES(d, OnClickUpGrade, OnClickRightButton, OnClickBuyForUnlock, OnClickToShop, OnClickClose);
 }

@@ -3,6 +3,7 @@
 #include "game/growth/GrowValueObj.h"
 #include "game/ui/GameScreen.h"
 class Button;
+class CentredRow;
 class Effect;
 class FightPoints;
 class GrowHeroCorner;
@@ -75,5 +76,6 @@ private:
     Ref<GuideFinger> trainGuideObject;
     Ref<Effect> upgradeEffect, BigSucessEffectObj, CongratulateEffectObj;
     Ref<Label> CongratulateLabel, OldNumLabel, NewNumLabel;
+    Ref<CentredRow> oneKeyPrice;
     Ref<Node> RightButtonObj, FightPointObj;
 };

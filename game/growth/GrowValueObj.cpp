@@ -10,6 +10,7 @@
 #include "game/growth/GrowLineUpgradeAnimControll.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/run_screens/rules/PropShopItem.h"
+#include "game/shop/PriceFace.h"
 
 using Line = GrowLineDataManager;
 static constexpr Vec3 SHAKE{0.02f, 0, 0};
@@ -56,7 +57,7 @@ void GrowValueObj::show(GrowType type, const GrowValuesStatus& status) {
     LevelProcess->setValue(top ? 1 : float(status.Count) / float(detail->NeedUpgradeTime));
     NeedStarNum->setText(textOf("等级{}", detail->UnLockStarNum));
     DiamondCostNum->setText(textOf("{}", detail->ForceUnlockDiamondNum));
-    CoinCostNumLabel->setText(textOf("{}", detail->coinCostNum));
+    CoinCostNumLabel->show(ItemID::Coin, detail->coinCostNum);
 }
 
 // Only whole seconds count, so the row says which step brings the next one.

@@ -3,6 +3,7 @@
 #include "game/growth/rules/GrowData.h"
 class GrowLineUpgradeAnimControll;
 class Label;
+class PriceFace;
 class ProgressBar;
 class Sprite;
 
@@ -38,7 +39,8 @@ private:
 
     GrowType shownType{};
     bool useDiamondLock = true;  // a locked row shows its figure in diamonds
-    Ref<Label> NameLabel, AddValueLabel, NeedStarNum, DiamondCostNum, CoinCostNumLabel;
+    Ref<Label> NameLabel, AddValueLabel, NeedStarNum, DiamondCostNum;
+    Ref<PriceFace> CoinCostNumLabel;
     Ref<Label> note;  // what the bonus means, where its percent don't tell
     Ref<Sprite> icon;
     Ref<Node> ProcessBarObj, UnLockBarObj, UnLockButtonObj, UpgradeButtonObj, DiamondSprite, LevelMaxObj, card;

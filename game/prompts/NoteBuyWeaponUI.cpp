@@ -9,6 +9,7 @@
 #include "game/heroes/HeroDeals.h"
 #include "game/heroes/HeroView.h"
 #include "game/shop/PriceWords.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -38,6 +39,7 @@ void NoteBuyWeaponUI::Refresh(WeaponId id) {
     curWeaponRoleId = WeaponConfig::FindWeaponOwner(id);
     view->show(curWeaponRoleId);
     spWeapon->setPicture(weapon.spriteName);
+    spNextWeapon->setPicture(next ? next->spriteName : weapon.spriteName);
     labTitle->setText(weapon.weaponName);
     labMsg->setText(textOf("这把武器在等它的主人：{}", ItemManager::instance->GetItem(curWeaponRoleId.value).name));
     labPower->setText(first ? textOf("+{:g}", first->powerAdd) : "");
@@ -47,6 +49,7 @@ void NoteBuyWeaponUI::Refresh(WeaponId id) {
     const Row<PayConfigItem> price = HeroDeals::priceOfLevel(curWeaponRoleId, 1);
     unlock315Label->setText(currencyWords(price).empty() ? "解 锁" : "购 买");
     showCurrencyNote(*unlockPayLabel, price);
+    face->layOut();
 }
 
 void NoteBuyWeaponUI::UnLockRole() {
@@ -74,6 +77,8 @@ void NoteBuyWeaponUI::Back() {
 
 void NoteBuyWeaponUI::describe(Description<NoteBuyWeaponUI>& d) {
     d.child("window/ribbon/labTitle", &NoteBuyWeaponUI::labTitle);
-    CHILDREN(d, labMsg, labSkill, labPower, labNextWeapon, unlockPayLabel, unlock315Label, spWeapon, view);
+    d.child("skillRow/now", &NoteBuyWeaponUI::labSkill).child("powerRow/now", &NoteBuyWeaponUI::labPower);
+    d.child("nextRow/now", &NoteBuyWeaponUI::labNextWeapon).child("nextRow/icon", &NoteBuyWeaponUI::spNextWeapon);
+    CHILDREN(d, labMsg, unlockPayLabel, unlock315Label, spWeapon, face, view);
     MESSAGES(d, UnLockRole, Refuse);
 }

@@ -3,6 +3,7 @@
 #include "game/core/Ids.h"
 #include "game/ui/GameScreen.h"
 class HeroView;
+class CentredRow;
 class Label;
 class Sprite;
 struct ItemUpgradeEvent;
@@ -29,6 +30,7 @@ private:
     HeroId curWeaponRoleId;
     CallBack_Void onCloseEvt;
     Ref<Label> labTitle, labMsg, labSkill, labPower, labNextWeapon, unlockPayLabel, unlock315Label;
-    Ref<Sprite> spWeapon;
+    Ref<Sprite> spWeapon, spNextWeapon;
+    Ref<CentredRow> face;  // of the unlock button
     Ref<HeroView> view;
 };

@@ -9,6 +9,7 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/shop/PriceWords.h"
 #include "game/sounds/UIMusicManager.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -68,6 +69,7 @@ void NoteUnlockSkillUI::RefreshSkillPage() {
     labButtonMsg->setText(wordsOf(mCurStep));
     showCurrencyNote(*labPayAnnotate,
                      onlyCloses(mCurStep) ? nullptr : PayManager::getConfig(WeaponUpgradeController::priceOf(deal, subjectOf(deal, mWeapon))));
+    face->layOut();
     labRate->setText(textOf("{}%", rateMaps[mWeapon]));
     labWeapon->setText(weapon.weaponName);
     spWeapon->setPicture(weapon.spriteName);
@@ -113,6 +115,8 @@ void NoteUnlockSkillUI::Back() {
 
 void NoteUnlockSkillUI::describe(Description<NoteUnlockSkillUI>& d) {
     d.child("window/ribbon/labTitle", &NoteUnlockSkillUI::labTitle);
-    CHILDREN(d, labDesc, labTime, labPower, labWeapon, labRate, labButtonMsg, labPayAnnotate, spSkill, spWeapon);
+    d.child("timeRow/now", &NoteUnlockSkillUI::labTime).child("powerRow/now", &NoteUnlockSkillUI::labPower);
+    d.child("weaponRow/now", &NoteUnlockSkillUI::labWeapon).child("weaponRow/icon", &NoteUnlockSkillUI::spWeapon);
+    CHILDREN(d, labDesc, labRate, labButtonMsg, labPayAnnotate, spSkill, face);
     MESSAGES(d, Ungrade, Refuse);
 }

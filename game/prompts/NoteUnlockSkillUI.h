@@ -4,6 +4,7 @@
 #include "game/ui/GameScreen.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include <map>
+class CentredRow;
 class Label;
 class Sprite;
 struct WeaponUpgradeEvent;
@@ -36,4 +37,5 @@ private:
     CallBack_Void onCloseEvt;
     Ref<Label> labTitle, labDesc, labTime, labPower, labWeapon, labRate, labButtonMsg, labPayAnnotate;
     Ref<Sprite> spSkill, spWeapon;
+    Ref<CentredRow> face;  // of the main button
 };

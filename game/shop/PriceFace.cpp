@@ -9,6 +9,13 @@ void PriceFace::show(Row<PayConfigItem> price, std::string_view word) {
         PriceTag::show(price);
     spLogo->node().setActive(bool(price));
     labPrice->node().setActive(bool(price));
+    setWord(word);
+}
+void PriceFace::show(int itemId, int count, std::string_view word) {
+    PriceTag::show(itemId, count);
+    setWord(word);
+}
+void PriceFace::setWord(std::string_view word) {
     labWord->setText(word);
     node().component<CentredRow>()->layOut();
 }

@@ -1,7 +1,9 @@
 """Every layout opens by its name alone and is left by the back key, without a fault or a complaint in the log.
+In the tallest of usual windows each of its keys lies wholly inside, and no text lies on another.
 
 A new layout is found by itself. SCREENS="ShopUI NoticeUI" checks only those.
 """
+import itertools
 import os
 import pathlib
 import sys
@@ -11,6 +13,8 @@ from concurrent.futures import ThreadPoolExecutor
 from stranger import Stranger
 
 PRIORITY = 3000                         # above whatever else is open
+WINDOW = 180, 420
+EDGE = 360                              # of the canvas, to both sides of its middle
 PRESSES = 12                            # one each second: a screen may first finish its show
 NO_SCREENS = {'kit', 'samples'}
 IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
@@ -31,15 +35,44 @@ STAYING = {                             # The back key does not close these, and
     'GameRunPanel': 'it pauses the run',
     'ResurrectUI': 'a beginner is led through his first upgrade and revival',
 }
+LAYERED = {                             # In these, texts may lie on each other, and why.
+    'Game_LevelPanel': 'its story covers the map',
+    'LevelLayoutPanel': 'two kinds of special levels share a place',
+    'NoteUpgradeUI': 'its class puts the two buttons side by side',
+    'Online_activity_Panel': 'its class shows one of the reasons why the list is empty',
+    'UIChannelActivityLuckyPanel': 'its class shows one of the packs',
+    'UIPetMain': 'its class shows the skill or the eggs',
+}
+TOUCHING = 4                            # units by which the boxes of two texts may overlap without touching letters
+
+
+def beyond_edge(widgets):
+    """What fills the window from side to side isn't a key, but a ground that takes touches."""
+    for widget in widgets:
+        left, _, right, _ = widget['box']
+        if widget.get('enabled') and left < right and (left <= -EDGE) != (right >= EDGE):
+            yield f'{widget["path"]} ends at the edge of the window'
+
+
+def covered(widgets):
+    texts = [widget for widget in widgets if widget.get('text', '').strip()]
+    for one, other in itertools.combinations(texts, 2):
+        left, bottom, right, top = (choose(pair) for choose, pair in zip((max, max, min, min), zip(one['box'], other['box'])))
+        if right - left > TOUCHING and top - bottom > TOUCHING:
+            yield f'{one["path"]} and {other["path"]} lie on each other: {one["text"]}, {other["text"]}'
 
 
 def open_and_leave(layout):
     name = layout.stem
-    with tempfile.TemporaryDirectory() as data, Stranger(data) as he:
+    with tempfile.TemporaryDirectory() as data, Stranger(data, '--size', *map(str, WINDOW)) as he:
         if layout.parent.name in IN_A_RUN:
             he.start(2)
         he.say(f'panel {name} {PRIORITY}')
-        he.say('frames 2')
+        he.say('seconds 1')
+        if name in he.screens():
+            widgets = he.say(f'widgets {name}')['widgets']
+            faults = [*beyond_edge(widgets), *([] if name in LAYERED else covered(widgets))]
+            assert not faults, '\n'.join(faults)
         for _ in range(2 if name in STAYING else PRESSES):
             he.say('seconds 1')
             if name not in he.screens():

@@ -28,7 +28,7 @@
 #include "game/ui/UIManager.h"
 #include <cmath>
 
-static constexpr float ALONE_BELOW = -28;  // picture and caption of a cup without an offer
+static constexpr float ALONE_BELOW = -36;  // picture and caption of a cup without an offer
 static constexpr int CUPS_OF_PAGE = PrizeCupMainPanel::CUP_MAX / PrizeCupMainPanel::nPageSize;
 static constexpr int PICTURES[PrizeCupMainPanel::CUP_MAX] = {16, 12, 1, 5, 17, 11, 4, 18, 8, 7, 2, 3, 19, 6, 20, 13, 9, 14, 10, 15};  // "cup_N"
 static constexpr int REAL_GIFT_TIER = 3;

@@ -37,6 +37,10 @@ static int stepsLeft(const WeaponProperty& weapon) {
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(WeaponId(weapon.weaponId));
     return weapon.isMaxLevel() && level ? level->upgradeTimes - level->alreadyUpgradeTimes : weapon.maxLevel - weapon.GetLevel();
 }
+static bool isAboutPet(NoticeType kind) {
+    using enum NoticeType;
+    return kind == Collect_Pet || kind == Upgrade_Pet || kind == Collect_Pet_Common || kind == Upgrade_Pet_Common;
+}
 static Receive_Data_structure subjectOf(NoticeType kind, HeroId hero) {
     const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero));
     Receive_Data_structure shown;
@@ -48,7 +52,8 @@ static Receive_Data_structure subjectOf(NoticeType kind, HeroId hero) {
         shown.itemId = weapon->weaponId;
         shown.type = kind == NoticeType::Upgrade_Weapon ? Weapon : FirstWeapon;
         shown.count = shown.type == Weapon ? stepsLeft(*weapon) : 0;
-    }
+    } else if (isAboutPet(kind))
+        shown.Cur_SpriteName = ItemManager::instance->GetItem(NoticeManager::petOf(hero).value).spriteName;
     if (kind == NoticeType::Upgrade_Role) {
         shown.type = Hero;
         shown.count = RoleLevelProperty::BEFORE_WAKING - ItemManager::instance->level(hero.value);

@@ -9,6 +9,7 @@
 #include "game/core/Purchase.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/shop/PriceFace.h"
 #include "game/ui/Depth.h"
 #include "game/ui/kit/ItemSlot.h"
 
@@ -21,8 +22,8 @@ void NewYearActivityBuyPanel::enabled() {
     LabGoodsName->setText(PackMsg.firecrackName);
     LabGoodsDesc->setText(PackMsg.firecrackDesc);
     LabGoodsCount->setText(textOf("X {}", PackMsg.singleNumber));
-    LabGoodsPriceSingle->setText(textOf("{}", PackMsg.singlePrice));
-    LabGoodsPricePackage->setText(textOf("{}", PackMsg.packagePrice));
+    LabGoodsPriceSingle->show(ItemID::Diamond, PackMsg.singlePrice);
+    LabGoodsPricePackage->show(ItemID::Diamond, PackMsg.packagePrice);
     std::size_t i = 0;
     for (Node& cell : vecPackItem->children()) {
         cell.setActive(i < PackMsg.packageRewards.size());

@@ -3,6 +3,7 @@
 #include "game/ui/GameScreen.h"
 
 class Label;
+class PriceFace;
 
 // Sells firecrackers during the fight with the holiday boss, and holds the run meanwhile.
 class NewYearActivityBuyPanel : public GameScreen<NewYearActivityBuyPanel> {
@@ -17,7 +18,8 @@ public:
     static void describe(Description<NewYearActivityBuyPanel>& d);
 
 private:
-    Ref<Label> LabGoodsName, LabGoodsDesc, LabGoodsCount, LabGoodsPriceSingle, LabGoodsPricePackage;
+    Ref<Label> LabGoodsName, LabGoodsDesc, LabGoodsCount;
+    Ref<PriceFace> LabGoodsPriceSingle, LabGoodsPricePackage;
     Ref<Node> vecPackItem;
     NewYearPurchaseMessage PackMsg;
 };

@@ -31,7 +31,7 @@
 static constexpr int GAP = 100;         // of depth, above the top screen
 static constexpr int BACK_ON_MAP = -3;  // of the cell Game_Level
 static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = -4;
-static constexpr float FULL_HEIGHT = 800, SHORT_HEIGHT = 490, NORMAL_BELOW_TOP = 180;  // of the dialog, with and without the double reward
+static constexpr float FULL_HEIGHT = 850, SHORT_HEIGHT = 520, NORMAL_BELOW_TOP = 212;  // of the dialog, with and without the double reward
 static constexpr float TIP_BELOW = 80;                                                 // the window
 static constexpr PayPos SPENT_AT{33};
 static const PayConfigItem DOUBLE_PRICE{.priceInDiamond = 50, .priceInLess = 70};

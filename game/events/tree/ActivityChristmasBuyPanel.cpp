@@ -1,7 +1,6 @@
 #include "game/events/tree/ActivityChristmasBuyPanel.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Label.h"
 #include "game/core/Callback.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayConfigItem.h"
@@ -13,6 +12,7 @@
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/sdk/LogSender.h"
+#include "game/shop/PriceFace.h"
 
 using Tools = ActivityChristmasManager;
 
@@ -26,7 +26,7 @@ static bool pay(const PayConfigItem& price, int intentItem, const CallBack_Void&
 void ActivityChristmasBuyPanel::Show() { open(DEPTH); }
 void ActivityChristmasBuyPanel::ShowPage() {
     for (std::size_t i = 0; i < vecLabPrice.size(); ++i)
-        vecLabPrice[i]->setText(std::to_string(vecPriceNum.at(i)));
+        vecLabPrice[i]->show(i == 0 ? ItemID::Coin : ItemID::Diamond, vecPriceNum.at(i));
 }
 
 void ActivityChristmasBuyPanel::OnClickBuyBucket() { buyTool(0, "水壶"); }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/GameScreen.h"
 
-class Label;
+class PriceFace;
 
 // The money tree's shop: single tools, and a pack of twenty of each.
 class ActivityChristmasBuyPanel : public GameScreen<ActivityChristmasBuyPanel> {
@@ -25,5 +25,5 @@ private:
     void buyTool(int index, const char* name);
 
     std::vector<int> vecPriceNum;  // the watering can in coins; the magnifier, the spade and the pack in diamonds
-    std::vector<Ref<Label>> vecLabPrice;
+    std::vector<Ref<PriceFace>> vecLabPrice;
 };

@@ -19,6 +19,7 @@
 
 static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan
 static constexpr OlderPrice ALL_SIX{OlderPrice::Yuan, 68};
+static constexpr float ABOVE_PRICE = 24, ALONE = 4;  // the height of the word on the button that completes
 static constexpr int LAST_COUNTED_REWARD = 2;
 static constexpr const char* REWARD_WORDS[] = {"普通攻击+{}",  "生命最大+{}",  "技能消耗 -{}%", "道具时间 +{}%",
                                                "死亡复活 +{}", "自动回蓝 +{}", "自动回血 +{}",  "减免伤害{}%"};  // by type, from 1
@@ -49,6 +50,7 @@ void EquipmentPanel::showButtons(bool complete, bool claimed) {
     acheiveBtn->setPicture(look(complete && !claimed));
     quickone->setPicture(look(!claimed));
     cost->node().parent()->setActive(!complete);
+    quickone->node().child("word")->setLocalPosition({0, complete ? ALONE : ABOVE_PRICE, 0});
 }
 void EquipmentPanel::showRewards() {
     std::vector<UIEquipConstruct::Reward> rewards = shown().rewards();

@@ -3,6 +3,7 @@
 #include "game/older/OlderPrice.h"
 
 class Button;
+class GrowthColumns;
 class Label;
 class Sprite;
 
@@ -16,5 +17,6 @@ private:
     Ref<Button> ClicktoTop, btnOne;
     Ref<Sprite> ClicktoAddone, jinbi, jinbiAll;
     Ref<Label> cost, costAll;
-    Ref<Node> prices;
+    Ref<Node> prices, wordAll;
+    Ref<GrowthColumns> columns;  // of the values above
 };

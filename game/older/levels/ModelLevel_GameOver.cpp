@@ -54,10 +54,6 @@ void ModelLevel_GameOver::Flush(int curState) {
     reWardNo->setActive(isAlreadyComplete);
     targetComplete->setActive(!isWin);
     showLevel(isWin ? curState : 0, true);
-    drops->setActive(false);
-    for (const Node& slot : droplist->children())
-        if (slot.active())
-            drops->setActive(true);
     Tween::restartBelow(*stars);
     suggestion->choose(LevelSuggestion::Anything);
 }
@@ -72,6 +68,6 @@ void ModelLevel_GameOver::leave(bool toMap) {
 void ModelLevel_GameOver::OnAnother() { ModelLevel_Interface::getInterface()->ClickForAccept_Intensify_Update(Name, false); }
 
 void ModelLevel_GameOver::describe(Description<ModelLevel_GameOver>& d) {
-    CHILDREN(d, drops, gamesWin, score, btnBack, btnNext, targetComplete);
+    CHILDREN(d, gamesWin, score, btnBack, btnNext, targetComplete);
     MESSAGES(d, onNext, onBack, OnAnother);
 }

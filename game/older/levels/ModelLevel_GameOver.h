@@ -24,6 +24,6 @@ private:
 
     Ref<Label> gamesWin, score;
     Ref<Button> btnBack, btnNext;
-    Ref<Node> targetComplete, drops;
+    Ref<Node> targetComplete;
     bool isWin = false, isAlreadyComplete = false;
 };

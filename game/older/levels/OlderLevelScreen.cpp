@@ -44,6 +44,10 @@ void OlderLevelScreen::showLevel(int starsLit, bool countsDrops) {
         const int found = countsDrops ? LevelResult::found(drop) : 0;
         return countsDrops && found <= 0 ? -1 : found;
     });
+    bool dropsAny = false;
+    for (const Node& slot : droplist->children())
+        dropsAny |= slot.active();
+    drops->setActive(dropsAny);
 }
 
-void OlderLevelScreen::describe(Description<OlderLevelScreen>& d) { CHILDREN(d, stars, reWardNo, suggestion, target, droplist, gamereWard); }
+void OlderLevelScreen::describe(Description<OlderLevelScreen>& d) { CHILDREN(d, stars, reWardNo, suggestion, target, drops, droplist, gamereWard); }

@@ -17,10 +17,10 @@ protected:
     void showLevel(int starsLit, bool countsDrops);  // the latter: only the drops that the run has found, with their counts
 
     LevelId curLevelId{1};
-    Ref<Node> stars, reWardNo, droplist;
+    Ref<Node> stars, reWardNo;
     Ref<LevelSuggestion> suggestion;
 
 private:
     Ref<Label> target;
-    Ref<Node> gamereWard;
+    Ref<Node> gamereWard, droplist, drops;  // the last: the word before `droplist`
 };

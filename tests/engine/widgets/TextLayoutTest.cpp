@@ -38,13 +38,18 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
     const Case cases[] = {
         {"all fits", "出发", 16, "2"},
         {"Han characters break anywhere", "一二三四五", 25, "3 2"},
-        {"a comma never begins a line", "一二三，四五", 25, "2 3 1"},
+        {"a comma never begins a line", "一二三，四五", 25, "2 2 2"},
         {"an opening bracket never ends one", "一二《三》", 25, "2 3"},
         {"words stay whole, the blank hangs over the end", "gold coins", 27, "5 5"},
         {"a word longer than the box is cut", "gold", 11, "2 2"},
         {"between a number and Han characters", "金币100个", 26, "2 4"},
+        {"no row of a single character", "一二三四五六七", 48, "4 3"},
+        {"a row ends at a pause", "一二三，四五六七八", 56, "4 5"},
+        {"but not if that tears the text apart", "一，二三四五六七八", 56, "5 4"},
+        {"a long text fills its rows", "一二三四五六七八九十一二三四五六七八九", 41, "5 5 5 4"},
+        {"but its last one is no single character", "一二三四五六七八九十一二三四五六", 41, "4 4 4 4"},
         {"a line of its own", "一\n二三", 99, "1 2"},
-        {"both kinds of breaks", "一\n二三四五", 25, "1 3 1"},
+        {"both kinds of breaks", "一\n二三四五", 25, "1 2 2"},
         {"no room at all still shows something", "一二", 1, "1 1"},
     };
     for (const Case& c : cases) {
