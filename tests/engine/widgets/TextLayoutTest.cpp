@@ -42,7 +42,10 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
         {"an opening bracket never ends one", "一二《三》", 25, "2 3"},
         {"words stay whole, the blank hangs over the end", "gold coins", 27, "5 5"},
         {"a word longer than the box is cut", "gold", 11, "2 2"},
-        {"between a number and Han characters", "金币100个", 26, "2 4"},
+        {"before a number", "金币100个", 26, "2 4"},
+        {"a number stays with what it counts", "一共30元整", 32, "2 3 1"},
+        {"a doubled character stays in its word", "一排热腾腾的", 34, "2 4"},
+        {"a name stays whole", "一二骑士炎三四", 33, "2 4 1"},
         {"no row of a single character", "一二三四五六七", 48, "4 3"},
         {"a row ends at a pause", "一二三，四五六七八", 56, "4 5"},
         {"but not if that tears the text apart", "一，二三四五六七八", 56, "5 4"},
@@ -52,10 +55,12 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
         {"both kinds of breaks", "一\n二三四五", 25, "1 2 2"},
         {"no room at all still shows something", "一二", 1, "1 1"},
     };
+    TextLayout::keepWhole({"骑士炎", ""});
     for (const Case& c : cases) {
         CAPTURE(c.what);
         CHECK(rows(c.text, {.size = 10, .box = {c.width, 0}}) == c.rows);
     }
+    TextLayout::keepWhole({});
 }
 TEST_CASE_FIXTURE(TextFixture, "the printed width counts what is seen: letters and the gaps between them") {
     struct Case {
