@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """Makes the tables of the holiday boss: its levels, and the minions that it calls.
 
-The measure: at level 1 a fight of three minutes takes about 1500 hit points; a hero gains a fifth from one boss level
-to the next, and what his weapon adds. Who loses half-way three times has the level's reward all the same.
+The measure: a slow finger needs a minute and a half for the boss of its hero's level. Most of that are the taps while it is
+dizzy, so its hit points grow as they do. Who loses half-way three times has the level's reward all the same.
 """
 import strength
 import table_file
@@ -10,8 +10,10 @@ import table_file
 LEVELS = 15
 DIAMOND, COIN, ENERGY, DOUBLE_ATTACK, ONE_HIT, FIRECRACKER, SPLINTER, EGG = 1, 2, 240, 1000, 1002, 1003, 1045, 1160
 # Crow, bomb carrier, plane, flyer, stone man. Who comes is the place's matter. Hit points of a crow's worth, distance of the attack, speed.
-MINIONS = (1, 40, 36), (.7, 40, 40), (.9, 40, 44), (1, 40, 44), (1.6, 78, 24)
-STEPS = (.6, 3, 4), (.3, 2.5, 5), (0, 2, 6)        # while it has this share of its hit points: seconds between two minions, and how many come
+MINIONS = (1, 40, 50), (.7, 40, 52), (.9, 40, 56), (1, 40, 56), (1.2, 78, 36)
+TAPS = strength.column('role_level_config_', 'itemId', strength.FIRST_HERO, 'TouchAttack')      # hit points of one, by the hero's level
+WORTH_TAPS = 32
+STEPS = (.6, 1.7, 3), (.3, 1.5, 3), (0, 1.4, 4)        # while it has this share of its hit points: seconds between two minions, and how many come
 
 
 def armed(level):
@@ -21,7 +23,9 @@ def armed(level):
 
 
 def hit_points(level):
-    return round(1500 * 1.2 ** (level - 1) * armed(level), -2)
+    """The last levels are for a hero who can't grow any more, but has learnt to use his tools."""
+    known = min(level, len(TAPS) - 1)
+    return round(WORTH_TAPS * TAPS[known] * 1.3 ** (level - known), -1)
 
 
 def rewards(level):
@@ -37,7 +41,7 @@ def groups(level):
 def level_row(level):
     whole = hit_points(level)
     return {'index': level, 'BossHP': int(whole), 'LastBeatHP': int(whole * .2), 'PhysicalNeed': min(8 + level // 3, 12), 'ExpNeed': int(whole * 1.5), 'ExpRatBoss': 1,
-            'ExpRatFreak': 10 + 2 * level, 'strAngryHP': f'{int(whole * .7)}_{int(whole * .4)}', 'ExpRewards': ';'.join(groups(level))}
+            'ExpRatFreak': 10 + 2 * level, 'strAngryHP': f'{int(whole * .45)}_{int(whole * .3)}', 'ExpRewards': ';'.join(groups(level))}
 
 
 def step_rows(level):

@@ -6,7 +6,7 @@ import table_file
 
 NORMAL, TOP = 5, 10                     # from level 6 a hero is woken and has wings
 # In a run, at level 1 and for each further one, of a hero whose strength is 1. A crow has about 20 hit points.
-ATTACK, DEFENCE, TAP = (20, 8), (5, 3), (10, 3)
+ATTACK, DEFENCE, TAP = (20, 8), (5, 3), (28, 8)
 # In the battle mode, where the knight with his first sword passes the first mark, 1,500, and a grown team of two the last, 10,000.
 FIGHT, WING_FIGHT = (1050, 30), (200, 100)
 

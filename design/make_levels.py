@@ -20,6 +20,7 @@ GOALS = {                       # kind of level, its number in the tables, what 
     'mimic': (12, '{}秒内夺回6件宝物'), 'escort': (13, '护送校车{}秒'), 'toad': (16, '打败大蛤蟆'), 'giant': (9, '打败冰巨人'), 'thief': (19, '追上小偷'),
     'tree': (7, '打败老树妖'), 'elder': (7, '打败石长老'), 'forest': (7, '打败老树妖和石长老'),
 }
+FOREST = ('tree', 'elder', 'forest')
 ICONS = {'tree': 'tree', 'elder': 'elder', 'forest': 'elder'}                              # of goals that don't show their kind's
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
 CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑到{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
@@ -34,12 +35,11 @@ PROPS = (3, 4, 3, 1000)                                                         
 VIP_LEVELS = 6
 FREE_LEVELS, FIRST_CHAPTER_COST = 5, 3                                                     # energy: the first evening asks for little of it
 BOMBS_FALL = 13                                                                            # from this level on
-HURTS_DOUBLE = 24                                                                          # from this level on; the hero has five lives then
 DEFENCES = ('hold', 'stones', 'waves')                                                     # the hero stands, and the enemies come to him
-AT_A_TIME, HOLD_EVERY = 4, 0.9                                                             # of them; seconds between two
+AT_A_TIME, HOLD_EVERY = 4, 1.25                                                             # of them; seconds between two
 REACH = 120                                                                                # of a blow: nearer than this an enemy is 100 pixels high
 STONE_EVERY = 2.3                                                                           # enemies: content/world/defend_stop.xml
-WAVES = ((3, 1.2, 8), (4, 1.0, 12), (5, 0.9, 16))                                          # at a time, seconds between two, in all
+WAVES = ((3, 1.2, 8), (4, 1.1, 12), (4, 0.9, 16))                                          # at a time, seconds between two, in all
 
 
 FOUND = blocks.read(FILE)
@@ -64,7 +64,7 @@ def pace(level, goal, enemies):
     if goal in DEFENCES:
         return 130
     if enemies:
-        return 62 + level // 4
+        return 62 + level // 8
     return 130 if level < 2 else min(140 + 5 * ((level - 2) // 2), 200)
 
 
@@ -121,7 +121,7 @@ class Level:
             if kind in self.enemies:
                 if self.goal in DEFENCES:
                     strikes, run = standing
-                yield {'levelId': self.id, 'id': ENEMIES.index(kind), 'level': 1 + self.stage // 4, 'attack': int(hurts) * (1 + (self.stage >= HURTS_DOUBLE)),
+                yield {'levelId': self.id, 'id': ENEMIES.index(kind), 'level': 1 + self.stage // 4, 'attack': hurts,
                        'hp': round(float(tough) * blow(self.stage) * min(1 + self.stage / 20, 2)), 'activeDis': shown, 'moveDis': runs, 'attackDis': strikes,
                        'actionSpeed': enters, 'runSpeed': run}
 
@@ -189,7 +189,7 @@ class BossLevel(Level):
     STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '校车耐久不低于{}%'), 'hits': (MISSES, '失手不超过{}次'), 'slips': (3, '失手不超过{}次'),
              'time': (6, '{}秒内完成')}
     FAULTLESS = {('bus', 100): '校车毫发无损', ('hits', 0): '一次也不失手', ('slips', 0): '一次也不失手'}
-    LOOT = '6,14,24,36,50,66'                    # the blows that knock a treasure out of the fleeing boss
+    LOOT = '5,11,18,26,35,45'                    # the blows that knock a treasure out of the fleeing boss
     BEHIND_BUS = {'activeDis': -105, 'moveDis': -105, 'attackDis': -38, 'runSpeed': 138}      # they set out behind the hero, and gain on it
     ESCORT_REACH = -140
     GIANT_HURTS = 2                             # of the bus's ten
@@ -203,7 +203,7 @@ class BossLevel(Level):
         assert bool(self.enemies) == (self.goal == 'escort'), f'level {self.id}: {road} does not suit {self.goal}'
 
     def other(self):
-        return self.LOOT if self.goal == 'mimic' else ''
+        return self.LOOT if self.goal == 'mimic' else blow(self.stage) if self.goal in FOREST else ''
 
     def extras(self):
         return listed([*filter(None, [super().extras()]), *self.loaded.split()], ';')

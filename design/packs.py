@@ -3,7 +3,7 @@ import re
 from typing import NamedTuple
 
 PIECE = 500
-STAGGER = 22                           # each enemy of a wave stands this far behind the one before it
+STAGGER = 36                           # each enemy of a wave stands this far behind the one before it
 BOMB_LEAD = 84                         # a bomb lands this far before its wave, so that it has passed when they can be struck
 ACROSS = {'1': -1, '2': -.62, '3': 0, '4': .62, '5': 1}
 
@@ -16,7 +16,11 @@ class Kind(NamedTuple):
 
 KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man', 24), 'b': Kind('bat', 50, 4),
          'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18),
-         'w': Kind('prowling_crow', 31), 'r': Kind('rising_stone_man', 24), 'o': Kind('circling_plane', 50, 32)}
+         'w': Kind('prowling_crow', 31), 'r': Kind('rising_stone_man', 24), 'o': Kind('circling_plane', 50, 32),
+         'y': Kind('weaving_crow', 31), 'd': Kind('prowling_carrier', 29), 'f': Kind('fleeing_carrier', 29),
+         'g': Kind('prowling_stone_man', 24), 'm': Kind('marching_stone_man', 24),
+         'h': Kind('sinking_bat', 50, 4), 'l': Kind('wheeling_bat', 50, 4), 'q': Kind('whirling_bat', 50, 4),
+         'u': Kind('rising_plane', 50), 'v': Kind('level_plane', 50, 12), 'z': Kind('fleeing_plane', 50, 12), 't': Kind('whirling_plane', 50, 12)}
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
 FURY = 'F'
 FIND_AT = 40
@@ -51,7 +55,7 @@ class Pack:
         yield '  </node>'
 
     def slots(self, number, wave, mirrored):
-        front = round(PIECE * (number + .6) / len(self.waves))
+        front = round(PIECE * (number + .5) / len(self.waves))
         stagger = 0 if self.kind == 'lesson' else STAGGER      # the lesson stops the hero: all of a wave must be in reach by then
         for rank, (letter, place) in enumerate(re.findall(r'(\w)(\d)', wave)):
             kind = KINDS[letter]

@@ -64,11 +64,14 @@ def build_for(sources, scripts):
         build('some_tests')
 
 
-def run(name, command):
+def run(name, command, talks):
+    """Shows what a test prints if it fails, or if it `talks` because nobody else does."""
     result = subprocess.run(command, cwd=ROOT, text=True, errors='replace', stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
     if result.returncode:
         print(*result.stdout.splitlines()[:MOST_LINES], f'FAILED {name} (exit code {result.returncode})', sep='\n', flush=True)
     else:
+        if talks and result.stdout:
+            print(result.stdout.rstrip())
         print(f'passed {name}', *re.findall(r'test cases: +(\d+)', result.stdout), flush=True)
     return result.returncode == 0
 
@@ -84,7 +87,7 @@ def main(arguments):
     for source in sources:
         commands[source] = [BUILD / 'tests/some_tests', '--no-intro', f'--source-file=*{source.relative_to(ROOT)}', *options]
     with concurrent.futures.ThreadPoolExecutor(JOBS) as pool:
-        passed = list(pool.map(run, [test.relative_to(ROOT) for test in commands], commands.values()))
+        passed = list(pool.map(run, [test.relative_to(ROOT) for test in commands], commands.values(), [len(commands) == 1] * len(commands)))
     print(f'{sum(passed)} of {len(passed)} test files passed')
     return not all(passed)
 

@@ -131,9 +131,9 @@ def draw(sketches, scale):
     return pictures | _draw_sheet({name: sketch for name, sketch in sketches.items() if name not in alone}, scale)
 
 
-def _after(edge):
-    """Where the next sketch may begin."""
-    return math.ceil((edge + GAP) / WHOLE) * WHOLE
+def _whole(edge):
+    """The next place that is between two pixels."""
+    return math.ceil(edge / WHOLE) * WHOLE
 
 
 def _draw_sheet(sketches, scale):
@@ -141,13 +141,13 @@ def _draw_sheet(sketches, scale):
     places, body, x, y, row = {}, [], 0, 0, 0
     for name, (sketch, w, h) in sorted(sketches.items(), key=lambda entry: -entry[1][2]):
         if x and (x + w) * scale > SHEET:
-            x, y, row = 0, _after(y + row), 0
+            x, y, row = 0, _whole(y + row + GAP), 0
         places[name] = (x, y, w, h)
         body.append(f'<svg x="{x}" y="{y}" width="{w}" height="{h}" viewBox="0 0 {w} {h}">{sketch}</svg>')
-        x, row = _after(x + w), max(row, h)
+        x, row = _whole(x + w + GAP), max(row, h)
     if not places:
         return {}
-    width = max(x + w for x, _, w, _ in places.values())
-    sheet = _render(''.join(body), width, y + row, scale)
+    width = _whole(max(x + w for x, _, w, _ in places.values()))   # else the sheet is stretched a little, which softens all edges
+    sheet = _render(''.join(body), width, _whole(y + row), scale)
     return {name: sheet.crop([round(v * scale) for v in (x, y, x + w, y + h)]) for name,
             (x, y, w, h) in places.items()}

@@ -120,26 +120,28 @@ void Game::frame(double realSeconds, bool drawn) {
     }
 }
 Image Game::picture(bool smooth) {
-    window.begin();
+    window.begin(false);
     std::optional<SmoothSurface> surface;
     if (smooth)
         surface.emplace(window.screen.width(), window.screen.height());
-    drawStage();
+    drawStage(smooth);
     if (smooth)
         surface->finish();
     pictures.trimSoon();
     return window.picture();
 }
-void Game::drawStage() {
+void Game::drawStage(bool smooth) {
     pictures.step();
-    stage.drawn([this] {
+    stage.drawn([&] {
         painter.setWorld(stage.root());
+        if (!smooth)
+            painter.continueFrame();
         canvas.draw(painter);
     });
 }
 void Game::draw() {
-    window.begin();
-    drawStage();
+    window.begin(false);
+    drawStage(false);
     if (paced) {
         window.finishDrawing();
         std::this_thread::sleep_for(std::chrono::duration<double>(pacer.nextSwap() - secondsNow()));

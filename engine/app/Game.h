@@ -105,7 +105,7 @@ private:
     void setBackground(bool now);
     void followDisplay();
     void draw();
-    void drawStage();
+    void drawStage(bool smooth);
 
     FramePacer pacer;
     bool paced = false;  // during a frame of play()

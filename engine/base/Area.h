@@ -12,5 +12,8 @@ struct Area {
     friend constexpr Area operator&(Area a, Area b) {  // the intersection, which may be empty
         return {{max(a.low.x, b.low.x), max(a.low.y, b.low.y)}, {min(a.high.x, b.high.x), min(a.high.y, b.high.y)}};
     }
+    friend constexpr Area operator|(Area a, Area b) {  // the smallest around both
+        return {{min(a.low.x, b.low.x), min(a.low.y, b.low.y)}, {max(a.high.x, b.high.x), max(a.high.y, b.high.y)}};
+    }
     friend constexpr bool operator==(const Area&, const Area&) = default;
 };

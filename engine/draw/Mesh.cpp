@@ -35,6 +35,22 @@ Mesh::Mesh(MeshData given)
         lowest = {min(lowest.x, v.at.x), min(lowest.y, v.at.y), min(lowest.z, v.at.z)};
         highest = {max(highest.x, v.at.x), max(highest.y, v.at.y), max(highest.z, v.at.z)};
     }
+    findBoneBoxes();
+}
+void Mesh::findBoneBoxes() {
+    constexpr float FAR_OUT = 1e9f;
+    for (std::size_t i = 0; i < data.skins.size(); ++i)
+        for (int k = 0; k < 2; ++k) {
+            const MeshData::Skin& skin = data.skins[i];
+            if (k && !skin.weight[k])
+                continue;
+            if (boxes.size() <= skin.bone[k])
+                boxes.resize(skin.bone[k] + 1u, {Vec3{1, 1, 1} * FAR_OUT, Vec3{1, 1, 1} * -FAR_OUT});
+            auto& [low, high] = boxes[skin.bone[k]];
+            const Vec3 at = data.vertices[i].at;
+            low = {min(low.x, at.x), min(low.y, at.y), min(low.z, at.z)};
+            high = {max(high.x, at.x), max(high.y, at.y), max(high.z, at.z)};
+        }
 }
 Mesh::~Mesh() {
     if (!array)

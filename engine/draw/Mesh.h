@@ -43,12 +43,18 @@ public:
     int outlined() const { return outlines / 3; }  // of these, the first that an outline surrounds
     Vec3 low() const { return lowest; }            // the corners of its box, at rest
     Vec3 high() const { return highest; }
+    struct Box {
+        Vec3 low, high;
+    };
+    const std::vector<Box>& boneBoxes() const { return boxes; }  // around what each bone moves, at rest; empty for none
 
     void bind() const;  // for the engine's own drawing
 private:
     void upload() const;
     mutable MeshData data;  // empty once it is on the GPU
+    void findBoneBoxes();
     Vec3 lowest, highest;
+    std::vector<Box> boxes;
     int indices, outlines;
     Range ranges[3];  // near, far, farthest
     bool hasBones;

@@ -1,11 +1,13 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/DrawList.h"
+#include "engine/draw/KeptFrame.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Program.h"
 #include "engine/draw/QuadStream.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/Window.h"
 #include "engine/scene/Node.h"
 #include <cmath>
 #include <cstddef>
@@ -68,6 +70,7 @@ Painter::Painter(Renderer& renderer) : renderer(renderer) {}
 Painter::~Painter() {
     for (const Program* program : programs)
         delete program;
+    delete frame;
     delete stream;
     if (largestOnly)
         glDeleteSamplers(1, &largestOnly);
@@ -112,22 +115,32 @@ void Painter::add(const Corner (&four)[4], const Picture& picture) {
     picture.wanted = true;  // also if it turns out to be hidden
     if (picture.mayBeLate && Pictures::current().isLate(picture))
         return;
-    strokes.push_back({{four[0], four[1], four[2], four[3]}, &picture, seen, {}});
+    strokes.push_back({{four[0], four[1], four[2], four[3]}, &picture, picture.edition(), seen, {}});
     if (extent(seen) >= LARGE)
         study(strokes.back());
 }
 void Painter::scene(Node& subtree, float alpha) {
     if (alpha > 0 && !room().empty())
-        strokes.push_back({{}, nullptr, room(), {}, false, &subtree, alpha});
+        strokes.push_back({{}, nullptr, 0, room(), {}, false, &subtree, alpha});
 }
 
 // What needn't be drawn
 
+// Of a picture that reaches beyond the screen, the edges don't count: they may be soft.
+template <class Corner> static Area seenPart(const Corner (&upright)[4], const Area& seen) {
+    const Corner &from = upright[0], &to = upright[2];
+    const auto uvAt = [&](Vec2 at) {
+        return Vec2{mix(from.uv.x, to.uv.x, (at.x - from.at.x) / (to.at.x - from.at.x)),
+                    mix(from.uv.y, to.uv.y, (at.y - from.at.y) / (to.at.y - from.at.y))};
+    };
+    const Vec2 a = uvAt(seen.low), b = uvAt(seen.high);
+    return {{min(a.x, b.x), min(a.y, b.y)}, {max(a.x, b.x), max(a.y, b.y)}};
+}
 // Does it hide what lies behind it, and does it need its picture?
 void Painter::study(Stroke& stroke) {
     Corner(&four)[4] = stroke.corners;
-    const Patches::Look look = stroke.picture->patches().of(boundsOf(four, &Corner::uv));
     const bool upright = four[0].at.y == four[1].at.y && four[1].at.x == four[2].at.x && four[2].at.y == four[3].at.y && four[3].at.x == four[0].at.x;
+    const Patches::Look look = stroke.picture->patches().of(upright ? seenPart(four, stroke.seen) : boundsOf(four, &Corner::uv));
     stroke.covers = look.opaque && upright;
     for (const Corner& corner : four)
         stroke.covers = stroke.covers && corner.colour[3] == 255;
@@ -139,11 +152,13 @@ void Painter::study(Stroke& stroke) {
             corner.colour[k] = std::uint8_t((corner.colour[k] * (*look.colour)[k] + 127) / 255);
 }
 // Cuts along the edges of pixels leave no seams.
-static Area wholePixelsOf(const Area& area) {
+static Area wholePixels(const Area& area, float (*lower)(float), float (*upper)(float)) {
     const Screen& screen = Screen::current();
     const Vec2 low = screen.toPixel(area.low), high = screen.toPixel(area.high);
-    return {screen.toCanvas({std::ceil(low.x), std::ceil(low.y)}), screen.toCanvas({std::floor(high.x), std::floor(high.y)})};
+    return {screen.toCanvas({lower(low.x), lower(low.y)}), screen.toCanvas({upper(high.x), upper(high.y)})};
 }
+static Area wholePixelsOf(const Area& area) { return wholePixels(area, std::ceil, std::floor); }
+static Area wholePixelsAround(const Area& area) { return wholePixels(area, std::floor, std::ceil); }
 Area Painter::findHidden() {
     Area largest;
     for (auto stroke = strokes.rbegin(); stroke != strokes.rend(); ++stroke) {
@@ -157,22 +172,97 @@ Area Painter::findHidden() {
 // Drawing
 
 void Painter::end() {
-    const bool coversAll = findHidden() == wholePixelsOf(Screen::current().visible());
+    const Area covered = findHidden();
+    const bool coversAll = covered == wholePixelsOf(Screen::current().visible());
     Node* const root = std::exchange(world, nullptr);
-    const bool worldShows = root && (!coversAll || renderer.warmingUp());
-    if (worldShows)
-        renderer.draw(*root);
-    for (const Stroke& stroke : strokes) {
-        if (stroke.hidden == stroke.seen)
-            continue;
-        if (stroke.scene)
-            drawScene(stroke);
-        else
-            gather(stroke);
+    const bool worldShows = root && (renderer.warmingUp() || (!coversAll && Renderer::hasCamera()));
+    std::erase_if(strokes, [](const Stroke& stroke) { return stroke.hidden == stroke.seen; });
+    const bool goesOn = std::exchange(continues, false);
+    if (goesOn && !frame)
+        frame = new KeptFrame;
+    if (goesOn && !worldShows && frame->worthIt)
+        paintChanges(covered);
+    else {
+        if (goesOn)
+            Window::clear();
+        paintAll(worldShows ? root : nullptr);
     }
-    flush();
     drawSides();
     strokes.clear();
+}
+void Painter::paintAll(Node* shownWorld) {
+    if (shownWorld) {
+        if (frame)
+            frame->release();
+        renderer.draw(*shownWorld);
+    }
+    for (const Stroke& stroke : strokes)
+        stroke.scene ? drawScene(stroke) : gather(stroke, stroke.seen);
+    flush();
+}
+
+void Painter::paintChanges(const Area& covered) {
+    const Screen& screen = Screen::current();
+    blackenGround(covered);
+    measureScenes();
+    if (!frame->begin(screen.width(), screen.height()))
+        changes.forget();
+    changes.find(strokes, scenes);
+    const auto first = strokes.begin(), moving = first + std::ptrdiff_t(changes.ground());
+    if (changes.hasNewGround()) {
+        frame->use(KeptFrame::Ground);
+        for (auto stroke = first; stroke != moving; ++stroke) {
+            stroke->hidden = {};  // by something that may move away
+            gather(*stroke, stroke->seen);
+        }
+        flush();
+    }
+    if (moving != first)
+        for (const Area& area : changes.areas())
+            frame->restoreGround(screen.toPixel(area.low), screen.toPixel(area.high));
+    frame->use(KeptFrame::Flat);
+    for (auto stroke = moving; stroke != strokes.end(); ++stroke) {
+        if (stroke->scene) {
+            flush();
+            frame->use(stroke->meshes ? KeptFrame::Deep : KeptFrame::Flat);
+            drawScene(*stroke);
+            frame->use(KeptFrame::Flat);
+            continue;
+        }
+        for (const Area& area : changes.areas())
+            if (const Area part = stroke->seen & area; !part.empty())
+                gather(*stroke, part);
+    }
+    flush();
+    frame->show();
+}
+// What nothing covers is black.
+void Painter::blackenGround(const Area& covered) {
+    const Area all = Screen::current().visible();
+    if (covered == wholePixelsOf(all))
+        return;
+    Stroke black{{{all.low}, {{all.high.x, all.low.y}}, {all.high}, {{all.low.x, all.high.y}}}, nullptr, 0, all, covered};
+    for (Corner& corner : black.corners)
+        DrawList::bytes(corner.colour, {0, 0, 0, 1});
+    strokes.insert(strokes.begin(), black);
+}
+// Each scene then takes only as much of the screen as it needs.
+void Painter::measureScenes() {
+    const Screen& screen = Screen::current();
+    scenes.clear();
+    for (Stroke& stroke : strokes) {
+        if (!stroke.scene)
+            continue;
+        stroke.meshes = renderer.findBounds(*stroke.scene, viewOf(stroke), touched);
+        Area whole;
+        for (const Area& pixels : touched) {
+            const Area area{screen.toCanvas(pixels.low), screen.toCanvas(pixels.high)};
+            scenes.add(area);
+            whole = whole.empty() ? area : whole | area;
+        }
+        stroke.seen = wholePixelsAround(whole) & stroke.seen;
+    }
+    std::erase_if(strokes, [](const Stroke& stroke) { return stroke.seen.empty(); });
 }
 void Painter::fillSides(const Picture& picture, Colour tint) {
     picture.wanted = true;
@@ -213,9 +303,11 @@ void Painter::drawSides() {
         ++renderer.figures.draws;
     }
 }
-void Painter::gather(const Stroke& stroke) {
-    const Area &all = stroke.seen, &hole = stroke.hidden;
-    Batch& batch = batchFor(stroke);
+void Painter::gather(const Stroke& stroke, const Area& all) {
+    const Area hole = stroke.hidden & all;
+    if (hole == all)
+        return;
+    Batch& batch = batchFor(stroke, all);
     batch.covered.add(all);
     if (extent(hole) < LARGE)
         return addClipped(batch.corners, stroke.corners, all);
@@ -244,7 +336,7 @@ Painter::Sizes Painter::sizesFor(const Stroke& stroke) {
     return extent(stroke.seen) > LITTLE ? Largest : Any;
 }
 // The last one that has this picture, as long as nothing that comes later lies in the way.
-Painter::Batch& Painter::batchFor(const Stroke& stroke) {
+Painter::Batch& Painter::batchFor(const Stroke& stroke, const Area& area) {
     const Sizes sizes = sizesFor(stroke);
     const bool opaque = stroke.covers && stroke.picture && extent(stroke.seen) >= BACKGROUND;
     for (std::size_t i = open; i-- > 0;) {
@@ -254,7 +346,7 @@ Painter::Batch& Painter::batchFor(const Stroke& stroke) {
             batch.sizes = max(batch.sizes, sizes);
             return batch;
         }
-        if (batch.covered.meets(stroke.seen))
+        if (batch.covered.meets(area))
             break;
     }
     if (open == MOST_BATCHES)
@@ -362,23 +454,25 @@ void Painter::flush() {
 }
 
 // The eye stands before the node's own plane, on which canvas units hold exactly.
-void Painter::drawScene(const Stroke& stroke) {
-    flush();
+View Painter::viewOf(const Stroke& stroke) const {
     const Screen& screen = Screen::current();
-    Node& subtree = *stroke.scene;
     const Area& room = stroke.seen;
     const float unit = length(canvas.x);
-    const Vec3 from = canvas.toLocal(subtree.worldPosition());
+    const Vec3 from = canvas.toLocal(stroke.scene->worldPosition());
     View view;
     view.ahead = normalised(canvas.z);
     view.up = normalised(canvas.y);
     view.right = normalised(canvas.x);
-    view.eye = subtree.worldPosition() + view.ahead * (-EYE * unit);
+    view.eye = stroke.scene->worldPosition() + view.ahead * (-EYE * unit);
     view.nearest = EYE * unit / 20;
     view.farthest = EYE * unit * 5;
     const Vec2 half = room.size() * 0.5f, off = room.centre() - Vec2{from.x, from.y};
     view.spread = half * (1 / EYE);
     view.shift = {-off.x / half.x, -off.y / half.y};
     view.pixels = {screen.toPixel(room.low), screen.toPixel(room.high)};
-    renderer.draw(subtree, view, stroke.alpha);
+    return view;
+}
+void Painter::drawScene(const Stroke& stroke) {
+    flush();
+    renderer.draw(*stroke.scene, viewOf(stroke), stroke.alpha);
 }

@@ -1,13 +1,11 @@
 #pragma once
-#include "engine/draw/Coverage.h"
-#include <cstdint>
-#include <vector>
+#include "engine/draw/Changes.h"
 
-class Node;
-class Picture;
+class KeptFrame;
 class Program;
 class QuadStream;
 class Renderer;
+struct View;
 
 // Draws the interface: flat textures, letters and small 3D scenes, in the order of the calls, in few
 // draw calls: quads that share a texture are batched wherever nothing else lies between them.
@@ -24,6 +22,9 @@ public:
     void begin(const Placement& canvas);  // where the interface's root stands: scene() needs it
     void end();
     void setWorld(Node& root) { world = &root; }  // the next end() draws it first, unless an opaque screen hides all of it
+    // The next end() draws all that the window shows, which needn't be clear. Without a graphics card it paints only what has
+    // changed since the last such frame, as long as the world is hidden.
+    void continueFrame() { continues = true; }
 
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive = false);
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], const Colour (&colours)[4], bool additive = false);
@@ -44,19 +45,7 @@ public:
     void scene(Node& subtree, float alpha = 1);
 
 private:
-    struct Corner {
-        Vec2 at, uv;
-        std::uint8_t colour[4], rim[4];  // multiplied by alpha
-    };
-    struct Stroke {  // one call: a quad or a scene
-        Corner corners[4];
-        const Picture* picture;  // null: its colours alone
-        Area seen;               // its bounds within its clip
-        Area hidden;             // the largest opaque rectangle that comes later
-        bool covers = false;     // it is such a rectangle
-        Node* scene = nullptr;
-        float alpha = 1;  // of the scene
-    };
+    using Corner = Stroke::Corner;
     enum Sizes {  // of the texture, for one quad
         Any,      // small on the screen: whatever its neighbours use
         Largest,  // software drivers are then several times as fast
@@ -74,18 +63,28 @@ private:
     void add(const Corner (&corners)[4], const Picture& picture);
     static void study(Stroke& stroke);
     Area findHidden();  // returns the largest opaque rectangle
-    void gather(const Stroke& stroke);
+    void paintAll(Node* shownWorld);
+    void paintChanges(const Area& covered);
+    void blackenGround(const Area& covered);
+    void measureScenes();
+    void gather(const Stroke& stroke, const Area& area);
     static Sizes sizesFor(const Stroke& stroke);
-    Batch& batchFor(const Stroke& stroke);
+    Batch& batchFor(const Stroke& stroke, const Area& area);
     static void addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip);
     void prepare();
     void draw(Batch& batch);
     void flush();
     void drawSides();
+    View viewOf(const Stroke& scene) const;
     void drawScene(const Stroke& stroke);
     Renderer& renderer;
     Node* world = nullptr;
     std::vector<Stroke> strokes;
+    bool continues = false;
+    KeptFrame* frame = nullptr;
+    Changes changes;  // since that frame
+    Coverage scenes;  // where this one has scenes
+    std::vector<Area> touched;
     std::vector<Batch> batches;
     const Picture* sides = nullptr;
     Colour sidesTint;

@@ -5,6 +5,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/SoftwareDriver.h"
 #include "engine/draw/TextureFile.h"
+#include <atomic>
 #include <cstring>
 #include <epoxy/gl.h>
 #include <memory>
@@ -13,6 +14,10 @@
 static constexpr std::size_t AHEAD = 1 << 20;       // bytes sent at once while the game goes on
 static constexpr std::size_t UNPACKED = 256 << 10;  // bytes unpacked at once, which stay in the processor's cache
 
+unsigned Picture::newEdition() {
+    static std::atomic<unsigned> last = 0;  // pictures are also made on loading threads
+    return ++last;
+}
 Picture::Picture(int width, int height, Format format, int use) : wide(width), high(height), use(use), kind(format) {
     require(width > 0 && height > 0, "a picture has a size");
 }
@@ -76,6 +81,7 @@ Picture::~Picture() {
 void Picture::write(int x, int y, int width, int height, const std::uint8_t* from) {
     require(!(use & Shrunk) && kind == Glyphs, "a picture that may be written to");
     require(x >= 0 && y >= 0 && width > 0 && height > 0 && x + width <= wide && y + height <= high, "a rectangle inside the picture");
+    shown = newEdition();
     if (onGpu())
         put(x, y, width, height, from);
     else
@@ -95,6 +101,7 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     std::swap(known, other.known);
     std::swap(texture, other.texture);
     sent = false;
+    shown = newEdition();
 }
 
 void Picture::release() {
@@ -133,6 +140,7 @@ void Picture::readAgain() const {
 
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
+    shown = newEdition();
     glFinish();  // see endDrawing()
     if (!canvas) {
         bind(0);

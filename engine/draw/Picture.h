@@ -25,6 +25,7 @@ public:
     int width() const { return wide; }
     int height() const { return high; }
     Format format() const { return kind; }
+    unsigned edition() const { return shown; }  // a number that no other texture has, and that changes with what this one shows
     const Patches& patches() const { return known; }
 
     // Replaces a rectangle, counted from the top left, of a letterPage().
@@ -72,8 +73,10 @@ private:
         int x, y, width, height;
         std::vector<std::uint8_t> pixels;
     };
+    static unsigned newEdition();
     int wide, high, use;
     Format kind;
+    unsigned shown = newEdition();
     mutable Patches known;
     std::string file;                          // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;  // gone once drawn. Of Shrunk ones all sizes

@@ -1,6 +1,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Bounds.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Haze.h"
@@ -160,6 +161,12 @@ void Renderer::draw(Node& world) {
     }
     glDisable(GL_SCISSOR_TEST);
 }
+bool Renderer::hasCamera() {
+    for (Ref<Camera> camera = Camera::next(nullptr); camera; camera = Camera::next(camera.get()))
+        if (!camera->node().onInterfaceTime())
+            return true;
+    return false;
+}
 void Renderer::draw(Node& subtree, const View& view, float alpha) {
     prepare();
     seen.clear();
@@ -172,6 +179,30 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
             run.flags |= DrawItem::OnTop;
     drawList(false, nullptr, alpha);
     glDisable(GL_SCISSOR_TEST);
+}
+
+bool Renderer::findBounds(Node& subtree, const View& view, std::vector<Area>& areas) {
+    prepare();
+    areas.clear();
+    seen.clear();
+    gather(subtree);
+    fill(view, ~0u);
+    const auto add = [&](const Bounds& bounds) {
+        if (const Area area = bounds.pixels(); !area.empty())
+            areas.push_back(area);
+    };
+    for (const DrawItem& item : list.items) {
+        Bounds bounds(view);
+        bounds.add(item, item.flags & DrawItem::Outline ? outlineOf(item) : 0);
+        add(bounds);
+    }
+    for (std::size_t i = 0; i < list.corners.size(); i += 4) {
+        Bounds bounds(view);
+        for (std::size_t k = i; k < i + 4; ++k)
+            bounds.add(view.eye + list.corners[k].at);
+        add(bounds);
+    }
+    return !list.items.empty();
 }
 
 void Renderer::clear(const View& view, bool depth, const Colour* colour) {
@@ -271,7 +302,9 @@ float Renderer::outlineOf(const DrawItem& item) const {
     const float scale = length(item.place.y);
     const View& view = list.view;
     const float distance = view.flat ? 1 : max(dot(item.place.at - view.eye, view.ahead), view.nearest);
-    const float unit = view.spread.y * 2 * distance / Screen::HEIGHT, own = OUTLINE * scale;
+    // A scene may take a part of the canvas only, and a rehearsal takes none.
+    const float high = view.pixels == Area{} ? Screen::HEIGHT : view.pixels.size().y / Screen::current().pixelsPerUnit();
+    const float unit = view.spread.y * 2 * distance / high, own = OUTLINE * scale;
     const float share = min((own / unit - LAST_OUTLINE) / (FADING_OUTLINE - LAST_OUTLINE), 1.0f);
     return share > 0 ? share * max(own, unit * LEAST_OUTLINE) / scale : 0;
 }

@@ -18,6 +18,9 @@ public:
 
     void draw(Node& world);                                   // with every camera in play; what lies below the interface's root is left out
     void draw(Node& subtree, const View& view, float alpha);  // over what was drawn before, without haze
+    static bool hasCamera();                                  // else draw(world) shows nothing
+    // The rectangles of the screen that this would touch, in pixels. Returns whether there are meshes, which need a depth buffer.
+    bool findBounds(Node& subtree, const View& view, std::vector<Area>& areas);
 
     // The graphics driver compiles each pipeline state at its first use, which stalls a frame. This warms up the usual
     // states invisibly, one in each of the next frames.

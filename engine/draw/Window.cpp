@@ -128,13 +128,17 @@ void Window::setRefreshesPerFrame(int count) {
 // A software driver rasterises only when it must, which would otherwise be inside the swap.
 void Window::finishDrawing() { software ? glFinish() : glFlush(); }
 
-void Window::begin() {
+void Window::begin(bool clears) {
     if (SDL_GL_GetCurrentContext() != context)
         SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);  // another window was open
     int width, height;
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
     if (width != screen.width() || height != screen.height())
         screen.resize(width, height);
+    if (clears)
+        clear();
+}
+void Window::clear() {
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);

@@ -19,7 +19,8 @@ public:
     int refreshRate() const;  // of the display that it is on, in hertz; 0 when unknown
     void setRefreshesPerFrame(int count);
 
-    void begin();           // before anything of a frame is drawn
+    void begin(bool clears = true);  // before anything of a frame is drawn
+    static void clear();
     void finishDrawing();   // Lets the driver start on the frame, so that a later show() is quick.
     void show();            // when all is drawn
     Image picture() const;  // what was drawn since begin(), before show()

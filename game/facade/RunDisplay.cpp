@@ -25,7 +25,8 @@ int RunDisplay::getHeroLeftLife() const { return game->Armor(); }
 bool RunDisplay::isGameOver() const { return game->ShowFailDialog(); }
 void RunDisplay::ContinueGame() { game->Revive(); }
 float RunDisplay::getToolsUseTime(UICurrencyType tool) const { return game->GetItemValue(tool); }
-float RunDisplay::getShieldTime() const { return UIGameRun::OFFER_TIME; }
+// Only that panel offers tools: nobody waits for what no screen shows.
+float RunDisplay::getShieldTime() const { return UIGameRun::instance ? UIGameRun::OFFER_TIME : 0; }
 Vec2 RunDisplay::getResoureWH() { return {UIconfig::UI_WIDTH, UIconfig::UI_HEIGHT}; }
 void RunDisplay::RunClickLeft_YiJiBiSha() { game->RotateIn(); }
 void RunDisplay::RunClickLeft_DiJiZhuiSha() {

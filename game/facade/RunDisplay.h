@@ -119,7 +119,7 @@ public:
     void ContinueGame();
     float getToolsUseTime(UICurrencyType tool) const;
     int getSkillsUseTime(int, int) const { return -1; }
-    float getShieldTime() const;  // seconds for which a tool is offered
+    float getShieldTime() const;  // seconds for which a tool is offered; 0 if none is
     static Vec2 getResoureWH();   // the size for which screens are designed
     int getPauseUpdateGoto(int) const { return 1; }
     void RunClickLeft_YiJiBiSha();

@@ -1,5 +1,6 @@
 #include "game/boot/drive/AutoPlay.h"
 #include "engine/app/Scenes.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
@@ -17,19 +18,24 @@
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include <cmath>
 
-static constexpr double STRIKE_EVERY = 0.3;  // seconds
-static constexpr float MOVE_AHEAD = 0.22f;   // seconds before a bar
-static constexpr float SOONER = 0.85f;       // some things come to meet him
-static constexpr float BEHIND = 4;           // so far beyond a thing his body is clear of it
-static constexpr float OTHER_BRANCH = 450;   // a road that lies farther to his side isn't his
-static constexpr float FIND = 20;            // what a scroll or rune is worth, in coins
+static constexpr double NOTICES_A_SLIP = 0.5;  // seconds
+static constexpr float MOVE_AHEAD = 0.22f;     // seconds before a bar
+static constexpr float SOONER = 0.85f;         // some things come to meet him
+static constexpr float BEHIND = 4;             // so far beyond a thing his body is clear of it
+static constexpr float OTHER_BRANCH = 450;     // a road that lies farther to his side isn't his
+static constexpr float FIND = 20;              // what a scroll or rune is worth, in coins
 
-void AutoPlay::set(bool on) {
+void AutoPlay::start(const Skill& skill) {
     Node& kept = Scenes::current().kept();
-    const Ref<AutoPlay> player = kept.component<AutoPlay>();
-    if (on && !player)
-        kept.add<AutoPlay>();
-    else if (!on && player)
+    Ref<AutoPlay> player = kept.component<AutoPlay>();
+    if (!player)
+        player = kept.add<AutoPlay>();
+    player->skill = skill;
+    player->watch = {};
+}
+
+void AutoPlay::stop() {
+    if (const Ref<AutoPlay> player = Scenes::current().kept().component<AutoPlay>())
         player->destroy();
 }
 
@@ -88,6 +94,9 @@ void Outlook::see(const Hazard& hazard) {
 }
 }  // namespace
 
+// Without slips it draws no random numbers, and the road stays as it is.
+static bool slips(float share) { return share > 0 && Random::current().chance(share); }
+
 void AutoPlay::steer() {
     Player& hero = *Player::self;
     Outlook ahead;
@@ -98,20 +107,28 @@ void AutoPlay::steer() {
         Coins::self->each([&](Point coin) { ahead.seePrize(coin, 1); });
     const bool passes = ahead.move == Gesture::up ? hero.doingJump : hero.downLastTime > 0;
     if (ahead.move != Gesture::none && !passes)
-        return hero.SetGestureId(ahead.move);
+        return move(ahead.move);
     if (const int side = hero.ShowShiftAnimation() ? 0 : ahead.plan.sideToGo(hero.roadIndex))
-        hero.SetGestureId(side < 0 ? Gesture::left : Gesture::right);
+        move(side < 0 ? Gesture::left : Gesture::right);
+}
+
+void AutoPlay::move(Gesture gesture) {
+    if (slips(skill.missedMoves))
+        lastSlip = Stage::current().gameTime;
+    else
+        Player::self->SetGestureId(gesture);
 }
 
 void AutoPlay::strike() {
     const double now = Stage::current().gameTime;
-    if (now - lastStrike < STRIKE_EVERY)
+    if (now - lastStrike < 1 / skill.strokesASecond)
         return;
     const Ref<BossHit> target = BossBattleManager::instance ? BossBattleManager::instance->nextTarget() : nullptr;
-    if (target)
-        target->OnClickBoss();
-    if (target || Swiped::strikeNearest())
-        lastStrike = now;
+    if (!target && !Swiped::nearest())
+        return;
+    lastStrike = now;
+    if (!slips(skill.missedStrokes))
+        target ? target->OnClickBoss() : void(Swiped::strikeNearest());
 }
 
 // Where a move is taught, the hero waits for it.
@@ -129,12 +146,19 @@ void AutoPlay::learn() {
 }
 
 void AutoPlay::inputStep() {
-    if (!Player::self || Player::self->m_playerState != PlayerState::normal)
+    if (!Player::self)
         return;
-    Player& hero = *Player::self;
+    const Player& hero = *Player::self;
+    const double now = Stage::current().gameTime;
+    watch.step(hero, now);
+    if (hero.m_playerState != PlayerState::normal)
+        return;
     if (hero.isEnemyRoadTouchMode)
-        return strike();
-    hero.obstructTutorial->isSlowDown ? learn() : steer();
+        strike();
+    else if (hero.obstructTutorial->isSlowDown)
+        learn();
+    else if (now - lastSlip > NOTICES_A_SLIP)
+        steer();
 }
 
 void AutoPlay::describe(Description<AutoPlay>& d) { d.plain(); }

@@ -206,6 +206,29 @@ static Json skill(const Driver::Arguments& given) {
     return Driver::ok(NimUIInterface::gameInterface->UseSkill(id, int(given.number(1, timing.playTimes)), timing.timeBetween, timing.duration));
 }
 
+static Json autoplay(const Driver::Arguments& given) {
+    require(given.text(0) == "on" || given.text(0) == "off", "on or off");
+    const AutoPlay::Skill usual;
+    if (given.text(0) == "off")
+        AutoPlay::stop();
+    else
+        AutoPlay::start({.strokesASecond = given.number(1, usual.strokesASecond),
+                         .missedStrokes = float(given.number(2, 0)),
+                         .missedMoves = float(given.number(3, 0))});
+    return Driver::ok();
+}
+
+static Json watched() {
+    const Ref<AutoPlay> player = Scenes::current().kept().component<AutoPlay>();
+    require(bool(player), "autoplay on");
+    const RunWatch& watch = player->watch;
+    return Json::object()
+        .with("hearts", rounded(watch.heartsLost()))
+        .with("wait", rounded(watch.longestWait))
+        .with("boss", rounded(watch.longestBoss))
+        .with("waitAtBoss", rounded(watch.longestWaitAtBoss));
+}
+
 void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
@@ -228,9 +251,7 @@ void addRunCommands(Driver& driver) {
         Hero::self->Dead(true);
         return Driver::ok();
     });
-    driver.add("autoplay on|off", "steers the hero past obstacles and towards targets", [](Given given) {
-        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
-        AutoPlay::set(given.text(0) == "on");
-        return Driver::ok();
-    });
+    driver.add("autoplay on|off [STROKES MISSED SLIPS]",
+               "steers the hero past obstacles and strikes targets; with so many strokes a second, shares of them and of moves that fail", autoplay);
+    driver.add("watched", "what the run has cost since \"autoplay on\"", [](Given) { return watched(); });
 }

@@ -5,7 +5,7 @@
 #include "engine/world/Volume.h"
 #include "game/run/hero/Hero.h"
 
-bool Swiped::strikeNearest() {
+Ref<Volume> Swiped::nearest(bool worthABlow) {
     const int layer = Layers::named("Jump");
     const Node& hero = Hero::self->node();
     float best = std::abs(Hero::self->attackDistance);  // negative where it counts back from the bus
@@ -15,12 +15,17 @@ bool Swiped::strikeNearest() {
             return;
         const Ref<Swiped> owner = volume.node().componentAbove<Swiped>();
         const float ahead = dot(hero.ahead(), volume.node().worldPosition() - hero.worldPosition());
-        if (owner && owner->isWorthABlow() && ahead > 0 && ahead < best) {
+        if (owner && (!worthABlow || owner->isWorthABlow()) && ahead > 0 && ahead < best) {
             best = ahead;
             target = &volume;
         }
     };
     Stage::current().root().eachBelow<Volume>(consider, false);
+    return target;
+}
+
+bool Swiped::strikeNearest() {
+    const Ref<Volume> target = nearest();
     if (!target)
         return false;
     target->node().componentAbove<Swiped>()->OnSwipe(false, target->low() + (target->high() - target->low()) * 0.5f);

@@ -1,11 +1,25 @@
 #include "game/enemies/forest/EnterBossTrigger.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBoss.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelAttribute.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/ObjectPool.h"
+#include <algorithm>
 #include <utility>
+
+static constexpr float GROWN[] = {1.25f, 1.6f};  // times the attack that the level advises
+
+// A forest boss counts blows, however hard they are. So that growth is worth something against him, too, he has fewer hit points
+// for a stronger hero.
+int EnterBossTrigger::heroGrowth() {
+    const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
+    const int advised = level ? intOf(level->other) : 0, attack = GameConfig::gameInterface->GetRoleCurrentAttack(-1);
+    return advised > 0 ? int(std::ranges::count_if(GROWN, [&](float times) { return float(attack) >= times * float(advised); })) : 0;
+}
 
 void EnterBossTrigger::volumeEntered(Volume&) {
     if (level().IsCompleted() || !std::exchange(isFirstGame, false))
@@ -18,7 +32,7 @@ void EnterBossTrigger::volumeEntered(Volume&) {
         sign->setActive(true);
     if (!isMove)
         smoothfollow::self->holdAt(*view);
-    EnemyRunState::self->stoneBossLevelIndex = bossId;
+    EnemyRunState::self->stoneBossLevelIndex = bossId + heroGrowth();
     ForestBoss& fighter = *comer.component<ForestBoss>();
     fighter.isMove = isMove;
     fighter.enter();

@@ -10,8 +10,10 @@ public:
     static void describe(Description<EnterBossTrigger>& d);
 
 private:
+    static int heroGrowth();
+
     std::string boss;                 // its name in the pool
-    int bossId = 1;                   // the row of its levels
+    int bossId = 1;                   // the row of its levels; the next two are for heroes who have grown beyond the level
     bool isMove = false;              // the hero runs on during the fight
     Ref<Node> bossTarget, view;       // where it appears, and where the run camera waits meanwhile
     std::vector<Ref<Node>> bossOpen;  // signs of the fight, which are hidden when the trigger goes

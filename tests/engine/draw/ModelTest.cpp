@@ -7,6 +7,7 @@
 #include "tests/engine/draw/SampleFolder.h"
 #include "tests/engine/draw/SampleModel.h"
 #include "tests/engine/draw/Studio.h"
+#include <algorithm>
 
 static constexpr Colour BLACK{0, 0, 0};
 extern long allocations;
@@ -53,6 +54,28 @@ TEST_CASE_FIXTURE(ModelStudio, "the skin follows the clip") {
     draw();
     CHECK(alike(on({0, 5, -10}), Block::WHITE));
     CHECK(alike(on(SKIN), BLACK));
+}
+TEST_CASE_FIXTURE(ModelStudio, "a figure's bounds hold all that is drawn of it, in every pose") {
+    make("", "<ClipPlayer play='turn'/>").outline = true;
+    camera.background = Block::GREEN;
+    for (int frame = 0; frame < 20; ++frame) {
+        CAPTURE(frame);
+        figure->setLocalDegrees({0, float(frame) * 40, float(frame) * 25});
+        stage.frame();
+        draw();
+        std::vector<Area> areas;
+        CHECK(renderer.findBounds(*figure, camera.view(), areas));
+        int inside = 0, outside = 0;
+        for (int x = 0; x < 90; ++x)
+            for (int y = 0; y < 160; ++y) {
+                const Vec2 pixel{float(x) + 0.5f, float(y) + 0.5f};
+                const bool held = std::any_of(areas.begin(), areas.end(), [&](const Area& area) { return area.holds(pixel); });
+                inside += held;
+                outside += !held && !alike(at(pixel), Block::GREEN);
+            }
+        CHECK(outside == 0);
+        CHECK(inside < 90 * 160 / 2);
+    }
 }
 TEST_CASE_FIXTURE(ModelStudio, "nodes stand for parts: the look that was shown last counts") {
     make("", "<node name='shield'><ModelPart/></node> <node name='ghost' active='false'><ModelPart part='shield' colour='0 0 1 0.5'/></node>");

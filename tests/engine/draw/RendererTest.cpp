@@ -107,6 +107,16 @@ TEST_CASE_FIXTURE(Studio, "the outline surrounds a thing and hides none of it") 
     CHECK(dark() > 10);
     CHECK(alike(at(MIDDLE), Block::RED));
 }
+TEST_CASE_FIXTURE(Studio, "a rehearsal draws in all the usual ways, outlines among them, and shows nothing") {
+    renderer.rehearse();
+    renderer.figures = {};
+    while (renderer.warmingUp()) {
+        draw();
+        CHECK(alike(at(MIDDLE), {0, 0, 0}));
+    }
+    const int solid = 3, outlines = 3, seeThrough = 3, sky = 1, quads = 2;
+    CHECK(renderer.figures.draws == solid + outlines + seeThrough + sky + quads);
+}
 TEST_CASE_FIXTURE(Studio, "the sky rises from its horizon, and things stand before it") {
     Sky& sky = *node("sky").add<Sky>();
     sky.horizon = Block::RED;

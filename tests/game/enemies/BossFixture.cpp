@@ -49,8 +49,8 @@ void BossFixture::start(Kind wanted) {
     else if (kind == Chest)
         BossManager::self->reverseBoss = &fromPool("ReverseEnemy");
     constexpr LevelType TYPES[] = {Type_BossQTE, Type_Boss, Type_KillStone, Type_KillStone, Type_KillStone, Type_SpringBoss, Type_RunAfter};
-    begin(textOf("<type>{}</type><target>{}</target><moveSpeed>120</moveSpeed><attackDistance>120</attackDistance><other>2,5,60</other>",
-                 int(TYPES[kind]), kind == Chest ? 60 : 1),
+    begin(textOf("<type>{}</type><target>{}</target><moveSpeed>120</moveSpeed><attackDistance>120</attackDistance><other>{}</other>",
+                 int(TYPES[kind]), kind == Chest ? 60 : 1, other),
           "<EnemyAttributeData><levelId>1</levelId><id>3</id><hp>100</hp><attack>4</attack></EnemyAttributeData>");
     callBoss();
 }

@@ -41,6 +41,8 @@ struct BossFixture : LevelFixture {
     };
     Overlay& overlay = *road.add<Overlay>();
 
+    std::string other = "2,5,60";  // of the level's row: the blows that bring the chest's treasures, or the attack that it advises
+
     BossFixture();
     template <class Boss = RunBoss> Boss& meet(Kind kind) {
         start(kind);

@@ -192,11 +192,11 @@ TEST_CASE_FIXTURE(BossFixture, "only a full count of slides breaks off the giant
             giant.OnSwipe(true, {});
     };
     const auto bus = [&] { return display.GetBloodValue(*hero.schoolBus->blood); };
-    slide(3);
-    CHECK(until([&] { return giant.slides() == 2; }, 1));
+    slide(2);
+    CHECK(until([&] { return giant.slides() == 1; }, 1));
     CHECK(until([&] { return bus() == 6; }));
     CHECK(display.bar == 1);
-    slide(4);
+    slide(3);
     CHECK(giant.state() == ProtectedBoss::STATE_HURT);
     CHECK(display.bar < 1);
     CHECK(bus() == 6);
@@ -273,6 +273,17 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(hero.attribute->KillBossCount == 1);
     CHECK(hero.attribute->allKills() == 1);
     CHECK(hero.bossStone);
+}
+
+TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
+    int before = 1000;
+    for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 3 / 4, BossFixture::BLOW / 2}) {
+        BossFixture run;
+        run.other = std::to_string(advised);
+        const int blows = run.meet<ForestBoss>(BossFixture::Tree).GetBossLevel().hitPoint;
+        CHECK(blows < before);
+        before = blows;
+    }
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the finger that shows how to strike a forest boss comes when blows count, and not before") {

@@ -18,16 +18,23 @@ struct Kind {
     int action, run;
 };
 const Kind KINDS[] = {
-    {"crow", 0, 0},  {"crow", 1, 3},   {"crow", 2, 0},   {"crow", 4, 0},   {"stone", 0, 0},  {"stone", 1, 0}, {"stone", 2, 3}, {"stone", 3, 0},
-    {"stone", 4, 0}, {"bomber", 0, 0}, {"bomber", 1, 0}, {"bomber", 2, 3}, {"bomber", 3, 0}, {"plane", 0, 0}, {"plane", 1, 0}, {"plane", 2, 3},
-    {"plane", 3, 0}, {"plane", 4, 0},  {"fly", 0, 0},    {"fly", 1, 0},    {"fly", 2, 3},    {"fly", 3, 0},   {"fly", 4, 0},
+    {"crow", 0, 0},   {"crow", 1, 3},  {"crow", 2, 0},  {"crow", 4, 0},   {"stone", 0, 0},  {"stone", 1, 0},  {"stone", 2, 3},
+    {"stone", 3, 0},  {"stone", 4, 0}, {"stone", 5, 0}, {"bomber", 0, 0}, {"bomber", 1, 0}, {"bomber", 2, 3}, {"bomber", 3, 0},
+    {"bomber", 4, 0}, {"plane", 0, 0}, {"plane", 1, 0}, {"plane", 2, 3},  {"plane", 3, 0},  {"plane", 4, 0},  {"fly", 0, 0},
+    {"fly", 1, 0},    {"fly", 2, 3},   {"fly", 3, 0},   {"fly", 4, 0},
 };
+// Those who run to and fro, circle or flee may miss the hero, but he never misses them.
+const Kind EVASIVE[] = {{"crow", 4, 1}, {"crow", 4, 2},  {"bomber", 2, 4}, {"fly", 3, 1},
+                        {"fly", 4, 2},  {"plane", 2, 4}, {"plane", 3, 1},  {"plane", 4, 2}};
 }  // namespace
 
 TEST_CASE_FIXTURE(EnemyFixture, "every kind comes, can be struck down before it reaches the hero, leaves coins and goes back once") {
-    for (const Kind& kind : KINDS) {
+    std::vector<Kind> all(std::begin(KINDS), std::end(KINDS));
+    all.insert(all.end(), std::begin(EVASIVE), std::end(EVASIVE));
+    for (const Kind& kind : all) {
         CAPTURE(kind.type);
         CAPTURE(kind.action);
+        CAPTURE(kind.run);
         const int killed = kills(), hp = hero.attribute->CurHp();
         EnemyBase& enemy = place(kind.type, kind.action, kind.run, 800);
         CHECK_FALSE(enemy.CheckEnemyActive());
@@ -45,7 +52,7 @@ TEST_CASE_FIXTURE(EnemyFixture, "whoever is not struck costs the hero a hit poin
     for (const Kind& kind : KINDS) {
         CAPTURE(kind.type);
         CAPTURE(kind.action);
-        if (kind.type == "stone" && kind.action == 4)
+        if (kind.type == "stone" && kind.action >= 4)
             continue;  // from the far end of its sweep it is too slow to meet him
         hero.attribute->SetCurHp(3);
         EnemyBase& enemy = place(kind.type, kind.action, kind.run, 800);

@@ -1,0 +1,71 @@
+#include "game/boot/drive/RunWatch.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
+#include "game/enemies/bosses/RunBoss.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Hero.h"
+#include "game/run/hero/PlayerAttribute.h"
+#include "game/run_screens/qte/BossBattleManager.h"
+#include "game/run_screens/qte/BossHit.h"
+#include "game/track/Hazard.h"
+#include "game/track/SchoolBus.h"
+
+static constexpr float STEERS_AHEAD = 1.5f;  // seconds: what lies nearer keeps the player busy
+
+// The camera shows something else than the run, or a boss is falling.
+static bool inScene() {
+    const smoothfollow& camera = *smoothfollow::self;
+    return !camera.startCamera->node().active() || camera.startCamera->node().component<ClipPlayer>()->isPlaying() || camera.isForestBossDead;
+}
+
+static bool hasWork(const Hero& hero) {
+    if (Swiped::nearest(false) || (BossBattleManager::instance && BossBattleManager::instance->nextTarget()))
+        return true;
+    const double here = hero.node().worldPosition().z, seen = here + STEERS_AHEAD * hero.curSpeed / Stage::FIXED_STEP;
+    bool found = false;
+    const auto consider = [&](const Hazard& hazard) {
+        const Ref<Volume> volume = hazard.node().component<Volume>();
+        found |= volume && hazard.pass() != Hazard::Pass::Anyhow && volume->high().z > here && volume->low().z < seen;
+    };
+    Stage::current().root().eachBelow<Hazard>(consider, false);
+    return found;
+}
+
+float RunWatch::heartsLost() const { return max(float(lost), ofBus); }
+
+void RunWatch::step(const Hero& hero, double now) {
+    const double passed = last < 0 ? 0 : now - last;
+    const int left = hero.attribute->CurHp();
+    if (last >= 0)
+        lost += max(hearts - left, 0);
+    hearts = left;
+    last = now;
+    if (hero.schoolBus && LevelManager::self->hasBus()) {
+        const int health = GameConfig::gameInterface->GetBloodValue(*hero.schoolBus->blood);
+        ofBus = (1 - float(health) / float(hero.schoolBus->maxHp)) * float(hero.attribute->MaxHp());
+    }
+    if (hero.CheckGamePause())
+        return;
+    if (!inScene()) {
+        const bool busy = hasWork(hero);
+        waiting = busy ? 0 : waiting + passed;
+        waitingAtBoss = busy ? 0 : waitingAtBoss + passed;
+        longestWait = max(longestWait, waiting);
+    }
+    stepBoss(hero, passed);
+}
+
+void RunWatch::stepBoss(const Hero& hero, double passed) {
+    const bool fights = hero.boss && hero.boss->node().active();
+    if (!fights || boss != hero.boss)
+        ofBoss = waitingAtBoss = 0;
+    boss = hero.boss;
+    if (!fights)
+        return;
+    longestBoss = max(longestBoss, ofBoss += passed);
+    longestWaitAtBoss = max(longestWaitAtBoss, waitingAtBoss);
+}

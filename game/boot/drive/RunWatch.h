@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/scene/Ref.h"
+
+class Hero;
+class RunBoss;
+
+// What a run costs its player and how long it keeps him waiting, from the step at which somebody begins to watch. Whoever changes a
+// level sees by it what the change does.
+class RunWatch {
+public:
+    // Seconds in a row with nothing to strike or to avoid, in the whole run and before a boss. Pauses, entrances and scenes don't count.
+    double longestWait = 0, longestWaitAtBoss = 0;
+    double longestBoss = 0;  // seconds that one of them took, with his entrance and his end
+
+    void step(const Hero& hero, double now);
+    float heartsLost() const;  // the hero's own, or those of his bus: a whole one is worth all that he has
+
+private:
+    void stepBoss(const Hero& hero, double passed);
+
+    Ref<RunBoss> boss;
+    int hearts = 0, lost = 0;
+    float ofBus = 0;
+    double last = -1;                                   // game time
+    double ofBoss = 0, waiting = 0, waitingAtBoss = 0;  // seconds
+};

@@ -1,0 +1,147 @@
+#include "engine/draw/Changes.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/SoftwareDriver.h"
+#include "tests/engine/draw/Studio.h"
+#include <algorithm>
+#include <cmath>
+#include <random>
+
+static constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}};
+namespace {
+// A screen of squares, some of them turned, before a board, with a turning figure between them.
+struct Screenful : Studio {
+    struct Square {
+        Vec2 at;
+        float half, turn;
+        Colour colour;
+        bool paged = false;  // else white
+    };
+    Painter painter{renderer};
+    Node& root{node("UIRoot")};
+    Node& figure{*new Node("figure")};
+    const Picture& white{pictures.white()};
+    Picture page{4, 4, Picture::RGBA, std::vector<std::uint8_t>(64, 200), Picture::Plain};
+    std::vector<Square> squares;
+    std::mt19937 random{1};
+
+    Screenful() {
+        root.setLocalScale(1 / 640.0f);
+        stage.keepRealTime(root);
+        root.setActive(false);
+        root.setActive(true);
+        figure.setParent(root);
+        figure.setLocalPosition({100, 200, -500});
+        figure.setLocalScale(60);
+        Block& body = *figure.add<Block>();
+        body.item.mesh = &cube;
+        body.item.colour = Block::GREEN;
+        body.item.flags = DrawItem::Outline;
+    }
+    float chance(float low, float high) { return std::uniform_real_distribution(low, high)(random); }
+    Square anySquare() {
+        return {{chance(-400, 400), chance(-700, 700)},
+                chance(5, 200),
+                random() % 2 ? chance(0, 90) : 0.0f,
+                {chance(0, 1), chance(0, 1), 1, min(chance(0.2f, 2), 1.0f)},
+                random() % 3 == 0};
+    }
+    void paint(const Square& square) {
+        Vec2 corners[4];
+        for (int i = 0; i < 4; ++i) {
+            const float angle = (square.turn + 45 + 90 * float(i + 2)) * 0.0174533f, reach = square.half * 1.41421356f;
+            corners[i] = square.at + Vec2{std::cos(angle), std::sin(angle)} * reach;
+        }
+        if (square.turn == 0) {
+            const Vec2 half{square.half, square.half};
+            corners[0] = square.at - half;
+            corners[2] = square.at + half;
+            corners[1] = {corners[2].x, corners[0].y};
+            corners[3] = {corners[0].x, corners[2].y};
+        }
+        painter.quad(square.paged ? page : white, corners, WHOLE, square.colour);
+    }
+    Image picture(bool goesOn) {
+        window.begin(!goesOn);
+        painter.begin(root.placement());
+        painter.setWorld(stage.root());
+        if (goesOn)
+            painter.continueFrame();
+        for (std::size_t i = 0; i < squares.size(); ++i) {
+            paint(squares[i]);
+            if (i == 5)
+                painter.scene(figure);
+        }
+        painter.end();
+        return window.picture();
+    }
+};
+int differing(const Image& a, const Image& b) {
+    int pixels = 0;
+    for (std::size_t i = 0; i < a.pixels.size(); i += 4)
+        pixels += std::abs(a.pixels[i] - b.pixels[i]) + std::abs(a.pixels[i + 1] - b.pixels[i + 1]) > 6;
+    return pixels;
+}
+constexpr int AT_EDGES = 3;  // pixels that a turned quad may gain or lose where it was cut
+}  // namespace
+
+TEST_CASE_FIXTURE(Screenful, "a frame that goes on from the last one looks as if all were painted") {
+    for (const bool covered : {true, false}) {
+        CAPTURE(covered);
+        camera.node().setActive(covered);  // Without a board to hide the world there must be none.
+        squares = {{{0, 0}, covered ? 700.0f : 300.0f, 0, {0.3f, 0.2f, 0.1f}}};
+        for (int i = 0; i < 12; ++i)
+            squares.push_back(anySquare());
+        squares.push_back({{0, 0}, 300, 0, Block::WHITE});  // a lid on the ground, until that has been calm for long
+        for (int frame = 0; frame < 280; ++frame) {
+            CAPTURE(frame);
+            figure.setLocalDegrees({0, float(frame) * 5, float(frame)});
+            figure.setLocalPosition({float(frame % 50) * 10 - 250, 200, -500});
+            if (frame == 190)
+                squares.pop_back();
+            const std::size_t first = frame < 220 ? 4 : 1, end = squares.size() - (frame < 190), any = first + random() % (end - first);
+            switch (random() % 6) {
+            case 0: squares[any] = anySquare(); break;
+            case 1: squares[any].at.x += 3; break;
+            case 2: squares.insert(squares.begin() + std::ptrdiff_t(any), anySquare()); break;
+            case 3:
+                if (squares.size() > 8)
+                    squares.erase(squares.begin() + std::ptrdiff_t(any));
+                break;
+            case 4:
+                if (frame > 150)
+                    page.become(4, 4, std::vector<std::uint8_t>(64, std::uint8_t(random())));
+            }
+            const Image continued = picture(true);
+            REQUIRE(differing(continued, picture(false)) <= AT_EDGES);
+        }
+    }
+}
+TEST_CASE_FIXTURE(Screenful, "what hasn't changed isn't painted again without a graphics card") {
+    squares = {{{0, 0}, 700, 0, Block::RED}, {{-200, -300}, 50, 0, Block::BLUE}, {{200, 300}, 50, 0, Block::WHITE}};
+    figure.setActive(false);
+    picture(true);
+    const auto draws = [&] {
+        renderer.figures = {};
+        picture(true);
+        return renderer.figures.draws;
+    };
+    if (!drawsInSoftware())
+        return;
+    CHECK(draws() == 0);
+    squares[2].at.x -= 100;
+    CHECK(draws() > 0);
+    CHECK(draws() == 0);
+}
+TEST_CASE("turned quads touch only the cells along them, and cells are split into rectangles once each") {
+    Coverage cells;
+    cells.addQuad({Vec2{-300, -500}, {-290, -510}, {300, 500}, {290, 510}});
+    cells.add({{-10, 400}, {10, 410}});
+    std::vector<Area> areas;
+    cells.split(areas);
+    const auto holders = [&](Vec2 point) { return std::count_if(areas.begin(), areas.end(), [&](const Area& area) { return area.holds(point); }); };
+    for (float along = -0.99f; along < 1; along += 0.0137f)
+        CHECK(holders(Vec2{295, 505} * along) == 1);
+    CHECK(holders({1, 405}) == 1);
+    CHECK(holders({-300, 300}) == 0);
+    CHECK(holders({200, -300}) == 0);
+}

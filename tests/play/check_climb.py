@@ -1,0 +1,78 @@
+"""What the map costs a slow player: 1.6 strokes a second, one in five misses, one move in ten fails, a hero as strong as advised.
+
+No boss takes him too long or keeps him waiting. SEEDS=10 plays every level so often, LEVELS=24,37 only these. It prints what each
+costs, and then no level may cost much more than its neighbours, nor the end of the map less than its beginning.
+"""
+import os
+import statistics
+import tempfile
+from concurrent.futures import ThreadPoolExecutor
+from typing import NamedTuple
+from xml.etree import ElementTree
+
+from player import Player
+
+SKILL = '1.6 0.2 0.1'
+SEEDS = int(os.getenv('SEEDS', '0'))
+MAP = [level for row in ElementTree.parse('content/tables/littleLevel.xml').getroot() if (level := int(row.findtext('levelID'))) > 0]
+BOSSES = [6, 20, 25, 30, 35, 40, 43]
+LEVELS = [int(level) for level in os.environ['LEVELS'].split(',')] if os.getenv('LEVELS', 'all') != 'all' else MAP if SEEDS else BOSSES
+LONGEST = 300                           # seconds of a level
+LONGEST_BOSS, LONGEST_WAIT = 100, 4     # seconds, before him without anything to strike or avoid
+FAIR, SPARE = 2, 0.5                    # A level costs at most so many times as many hearts as its neighbours, and half a one more.
+
+
+class Try(NamedTuple):
+    won: bool
+    seconds: float
+    hearts: float
+    wait: float
+    boss: float
+    waitAtBoss: float
+
+
+def play(player, level):
+    player.strengthen(level)
+    player.start(level)
+    player.say(f'autoplay on {SKILL}')
+    start = now = player.say('frames 1')['time']
+    hero = player.hero()
+    while now < start + LONGEST and hero['state'] != 'dead' and not hero['goal']['completed']:
+        now = player.say('seconds 1')['time']
+        player.follow_guide()
+        hero = player.hero()
+    return Try(hero['goal']['completed'], now - start, **player.say('watched'))
+
+
+def climb(seed):
+    """One game plays all levels, since its start takes longer than most of them."""
+    with tempfile.TemporaryDirectory() as data, Player(data, '--seed', str(seed)) as player:
+        return [play(player, level) for level in LEVELS]
+
+
+def unfair(hearts):
+    if len(hearts) == len(MAP):
+        thirds = [statistics.mean(hearts[level] for level in MAP[third * len(MAP) // 3:(third + 1) * len(MAP) // 3]) for third in range(3)]
+        if thirds != sorted(thirds):
+            yield f'the map gets easier: its thirds cost {" and ".join(f"{each:.1f}" for each in thirds)} hearts a level'
+    for level, lost in hearts.items():
+        beside = [hearts[other] for other in (level - 1, level + 1) if other in hearts]
+        if beside and lost > FAIR * statistics.mean(beside) + SPARE:
+            yield f'level {level} costs {lost:.1f} hearts, its neighbours {" and ".join(f"{each:.1f}" for each in beside)}'
+
+
+with ThreadPoolExecutor(int(os.getenv('JOBS', '3'))) as games:
+    tries = dict(zip(LEVELS, zip(*games.map(climb, range(1, (SEEDS or 2) + 1)))))
+
+print('level   won  hearts  seconds  longest wait    boss, wait')
+faults = []
+for number, played in tries.items():
+    wins, boss, waited = sum(each.won for each in played), max(each.boss for each in played), max(each.waitAtBoss for each in played)
+    print(f'{number:5} {wins:3}/{len(played):<3} {statistics.mean(each.hearts for each in played):5.1f} {statistics.mean(each.seconds for each in played):8.0f}'
+          f' {max(each.wait for each in played):13.1f}', f'{boss:7.0f} {waited:5.1f}' if boss else '')
+    faults += [f'level {number} is lost too often'] * (2 * wins < len(played))
+    faults += [f'the boss of level {number} takes {boss} seconds'] * (boss > LONGEST_BOSS)
+    faults += [f'the boss of level {number} keeps the player waiting for {waited} seconds'] * (waited > LONGEST_WAIT)
+if SEEDS:
+    faults += unfair({number: statistics.mean(each.hearts for each in played) for number, played in tries.items()})
+assert not faults, '\n'.join(faults)
