@@ -1,5 +1,9 @@
 # `cmake --install build/release --prefix DIR` makes a folder that plays from anywhere:
 # the program finds share/threelanes from its own place in bin/.
+# Named ahead, so that all users may enter these folders, whatever the umask of the one who installs or packs.
+install(DIRECTORY DESTINATION share/threelanes)
+install(DIRECTORY DESTINATION share/doc/threelanes)
+install(DIRECTORY DESTINATION share/doc/threelanes/licences)
 install(TARGETS threelanes DESTINATION bin)
 install(DIRECTORY content DESTINATION share/threelanes)
 install(DIRECTORY ${ART_OUTPUT}/ DESTINATION share/threelanes/art

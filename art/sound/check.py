@@ -27,6 +27,7 @@ MOST_OFFSET = .002
 CLICK = .02                            # a step from or to silence that can be heard
 STINGING, MOST_STINGING = 6000, .25    # hertz, and the share of a sound's power that may lie above
 SECONDS_OF_MUSIC = 40, 60
+SECONDS_TO_SPEAK = {r'talk/story_1': 2.4, r'talk/story_\d+': 3, r'talk/answer_\d+': 2.5}       # the first that fits; then the words go
 TOLERANCE = 1                          # decibels
 STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
 VOICES = HERE.parents[1] / 'content/world/sounds.xml'
@@ -58,6 +59,9 @@ def faults_of(name, samples):
         yield 'it begins or ends with a click'
     if music and not SECONDS_OF_MUSIC[0] <= len(samples) / RATE <= SECONDS_OF_MUSIC[1]:
         yield f'{len(samples) / RATE:.0f} seconds long'
+    time = next((time for names, time in SECONDS_TO_SPEAK.items() if re.fullmatch(names, name)), None)
+    if time and len(samples) / RATE > time:
+        yield f'{len(samples) / RATE:.1f} seconds of speech, but its words are shown for {time}'
     yield from tone_faults(samples[:8 * RATE])
 
 
@@ -80,6 +84,11 @@ def tone_faults(samples):
         yield 'its highs sting'
 
 
+def openings(text):
+    """Its first sentence, its first two and so on, without punctuation: nobody stops in the midst of one."""
+    return itertools.accumulate(re.sub(r'\W', '', sentence) for sentence in re.split('(?<=[。！？])', text))
+
+
 def story_faults():
     """Whoever changes a story changes what is said, too."""
     written = [(row.findtext('NPCIcon').removeprefix('npc_'), row.findtext('NPCWords'), row.findtext('HeroWords'))
@@ -87,7 +96,7 @@ def story_faults():
     spoken = list(voices.stories())
     said = [(speaker, words, answer) for (_, speaker, _, words), (_, _, _, answer) in zip(spoken[::2], spoken[1::2])]
     for number, (row, line) in enumerate(itertools.zip_longest(written, said), 1):
-        if not (row and line and row[0] == line[0] and all(re.sub(r'\W', '', text).startswith(opening) for text, opening in zip(row[1:], line[1:]))):
+        if not (row and line and row[0] == line[0] and all(said in openings(text) for text, said in zip(row[1:], line[1:]))):
             yield f'story {number}: {row} is said as {line}'
     if ElementTree.parse(VOICES).find('.//UIMusicManager').get('storys').split() != [name for name, *_ in spoken]:
         yield f'{VOICES.name} names other voices of the stories'

@@ -32,6 +32,14 @@ def takes(make, count=3):
     return [another(number) for number in range(count)]
 
 
+def varied(make):
+    """Takes of a sound that has none of its own: with other noise, and a little lower and higher."""
+    def take(number):
+        return slower(make(), (1, 1.07, .94)[number])
+    take.__name__ = make.__name__
+    return takes(take)
+
+
 def jump():
     return layers((0, .7, triangle(glide(330, 960, .22, .7)) * fade(.22, .006, 9)),
                   (0, .25, moving(noise(.2), 600, 2600) * fade(.2, .03, 15)))
@@ -264,13 +272,13 @@ def treasure():
 
 SOUNDS = {
     'coins': [coin(number, note) for number, note in enumerate(LADDER, 1)],
-    'soft': [shift],
+    'soft': varied(shift),
     'steps': takes(steps),
-    'often': [slide, swing, land, jump, roll, spring],
-    'normal': [*takes(hit), hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, obstacle, saw_blade, wood_pail,
-               stone_break, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, firecracker,
-               chest_opens, treasure],
-    'strong': [win, revive, bomb, dragon, boss_lands, boss_dies, boss_roars, cue],
+    'often': [*varied(slide), swing, *varied(land), *varied(jump), roll, spring],
+    'normal': [*takes(hit), hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
+               *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
+               *varied(boss_hurt), firecracker, chest_opens, treasure],
+    'strong': [win, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, cue],
 }
 LOOPS = [roll, *SOUNDS['steps']]       # their whole length counts
 

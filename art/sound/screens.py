@@ -6,7 +6,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 from kit import build                                                               # noqa: E402
 from sound.recording import table                                                   # noqa: E402
-from sound.run import bomb, boss_roars, chest_opens, hit                            # noqa: E402
+from sound.run import bomb, boss_roars, chest_opens, hit, varied                    # noqa: E402
 from sound.waves import *                                                           # noqa: E402, F403
 
 
@@ -221,9 +221,9 @@ def battle_win():
 
 SOUNDS = {
     'often': [button, page, dialog, enchant, wheel, counting],
-    'normal': [tap, buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow, gold_rain,
-               finger_hit, open_box, failure, star_1, star_2, star_3],
-    'strong': [ten_draw, level_up, lucky_hit, cup, success, warning, boss_skill, burst, battle_win],
+    'normal': [*varied(tap), buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow,
+               gold_rain, *varied(finger_hit), open_box, failure, star_1, star_2, star_3],
+    'strong': [ten_draw, level_up, lucky_hit, cup, success, warning, boss_skill, *varied(burst), battle_win],
 }
 LOOPS = [counting]
 

@@ -2,7 +2,6 @@
 
 The screens ask for some of these by fixed names (roleSound/hero_1, petSkill/pet_1_skill ...); they are kept.
 """
-import dataclasses
 import pathlib
 import re
 import sys
@@ -204,18 +203,18 @@ tree_found   guide   1  yi2 , yi4 ke1 xiao3 shu4                                
 tree_full    guide   3  man3 la1                                                              满啦
 '''
 
-# The opening words of both lines of each story, two seconds at most: who speaks, his words, then the hero's.
-# check.py compares them with the table of the stories.
+# The first sentence of both lines of each story, or the first two where there is time: who speaks, his words, then the
+# hero's. check.py compares them with the table of the stories.
 STORIES = '''
-demon    hou3 , shei2 gan3 da3 rao3                                        吼谁敢打扰
+demon    hou3 , shei2 gan3 chao3 wo3 guo4 nian2                            吼谁敢吵我过年
          nian2 shou4                                                       年兽
 elder    pao3 de5 zhen1 kuai4                                              跑得真快
          jiao1 gei3 wo3 ba5                                                交给我吧
-fairy    xiao3 qi2 shi4                                                    小骑士
+fairy    xiao3 qi2 shi4 , gan4 de5 piao4 liang5                            小骑士干得漂亮
          na4 jiu4 yi4 zhi2 pao3 dao4 wang2 cheng2                          那就一直跑到王城
-cook     guai4 wu5 ban1 bao3 zang4                                         怪物搬宝藏
+cook     guai4 wu5 ban1 bao3 zang4 , jin1 bi4 sa3 le5 yi2 lu4              怪物搬宝藏金币撒了一路
          yi4 mei2 ye3 bu2 hui4 la4 xia4                                    一枚也不会落下
-elder    xiao3 xin1                                                        小心
+elder    xiao3 xin1 bao4 zhe5 huo3 yao4 tong3 de5 jia1 huo5                小心抱着火药桶的家伙
          xian1 xia4 shou3 wei2 qiang2                                      先下手为强
 fairy    juan4 zhou2 shang4 xie3 zhe5 zen3 me5 da3 bai4 mo2 wang2          卷轴上写着怎么打败魔王
          wo3 hui4 zheng1 da4 yan3 jing1 de5                                我会睁大眼睛的
@@ -228,7 +227,7 @@ elder    shi2 tou5 ren2 hen3 jie1 shi5                                     石�
 king     da4 ha2 ma5 tiao4 shang4 le5 xiao4 che1                           大蛤蟆跳上了校车
          bi4 xia4 fang4 xin1                                               陛下放心
 captain  qian2 mian4 shi4 mo2 wang2 de5 rong2 yan2 tie3 cheng2             前面是魔王的熔岩铁城
-         hao3 tang4 hao3 tang4                                             好烫好烫
+         hao3 tang4 hao3 tang4 , chong1 guo4 qu4                           好烫好烫冲过去
 captain  gong1 chang3 li3 de5 ji1 qi4 quan2 dou1 feng1 le5                 工厂里的机器全都疯了
          bi3 ji1 qi4 hai2 kuai4 , jiu4 shi4 wo3                            比机器还快就是我
 fairy    hu1 , hao3 leng3                                                  呼好冷
@@ -245,17 +244,17 @@ cook     xiao3 tou1 juan3 zou3 le5 jin1 nian2 de5 shou1 cheng2             小�
          ta1 pao3 bu2 guo4 wo3 de5                                         他跑不过我的
 fairy    hai2 zi5 men5 yao4 zuo4 xiao4 che1 qu4 kan4 deng1 hui4            孩子们要坐校车去看灯会
          lai2 yi2 ge4 , da3 yi2 ge4                                        来一个打一个
-elder    xian1 da3 dao3 chong1 guo4 lai2 de5                               先打倒冲过来的
+elder    xian1 da3 dao3 chong1 guo4 lai2 de5 xiao3 shu4 jing1              先打倒冲过来的小树精
          kan4 wo3 gei3 ta1 xiu1 xiu5 zhi1                                  看我给它修修枝
-captain  shi2 zhang3 lao3 reng1 lai2 shen2 me5                             石长老扔来什么
+captain  shi2 zhang3 lao3 reng1 shen2 me5 , ni3 jiu4 hua2 shen2 me5        石长老扔什么你就划什么
          reng1 wan2 le5 , jiu4 lun2 dao4 wo3                               扔完了就轮到我
-fairy    bing1 ju4 ren2 yi4 ju3 qi3 quan2 tou5                             冰巨人一举起拳头
+fairy    bing1 ju4 ren2 lai2 le5                                           冰巨人来了
          xiu1 xiang3 za2 dao4 xiao4 che1                                   休想砸到校车
-fairy    cai3 shang4 tan2 huang2 ban3                                      踩上弹簧板
+fairy    cai3 shang4 tan2 huang2 ban3 , fei1 dao4 yun2 li3 jian3 jin1 bi4  踩上弹簧板飞到云里捡金币
          wo3 yao4 fei1 la1                                                 我要飞啦
-ninja    zhe4 me5 duo1 guai4 wu5                                           这么多怪物
-         you3 ni3 zai4                                                     有你在
-elder    tian1 hei1 le5                                                    天黑了
+ninja    zhe4 me5 duo1 guai4 wu5 , suan4 wo3 yi2 ge4                       这么多怪物算我一个
+         you3 ni3 zai4 , wo3 shen2 me5 dou1 bu2 pa4                        有你在我什么都不怕
+elder    tian1 hei1 le5 , bian1 fu2 yao4 chu1 lai2 la1                     天黑了蝙蝠要出来啦
          wo3 ke3 bu2 pa4 hei1                                              我可不怕黑
 captain  shou3 zhu4 zhe4 zuo4 gang3 shao4                                  守住这座岗哨
          yi2 bu4 ye3 bu2 tui4                                              一步也不退
@@ -264,7 +263,6 @@ captain  guai4 wu5 zuo4 chuan2 lai2 le5                                    怪�
 '''
 SPEAKERS = dict(guide=GUIDE, woman=WOMAN, man=MAN, demon=VILLAIN, elder=ELDER, fairy=FAIRY, cook=COOK, captain=MAN, king=KING,
                 warlord=WARLORD, hero=YAN, ninja=LAN)
-LONGEST_LINE = 2                       # seconds
 LOUD_IN_STORIES = dict(demon=2, warlord=1, captain=1, fairy=0, hero=1)         # in tenths of a shout
 
 
@@ -282,15 +280,6 @@ def stories():
         yield f'talk/{"answer" if i % 2 else "story"}_{i // 2 + 1}', speaker or 'hero', words, written
 
 
-def told(speaker, words):
-    """A line of a story, hurried where it would take too long."""
-    for pace in np.arange(1, .5, -.05):
-        samples = say(dataclasses.replace(SPEAKERS[speaker], pace=pace * SPEAKERS[speaker].pace), words, LOUD_IN_STORIES.get(speaker, 0) / 10)
-        if len(samples) <= LONGEST_LINE * RATE:
-            break
-    return samples
-
-
 def table():
     sounds = {}
     for n in HEROES:
@@ -303,7 +292,7 @@ def table():
     for name, make in map(line, filter(None, LINES.splitlines())):
         sounds[f'talk/{name}'] = make
     for name, speaker, words, _ in stories():
-        sounds[name] = lambda speaker=speaker, words=words: told(speaker, words)
+        sounds[name] = lambda speaker=speaker, words=words: say(SPEAKERS[speaker], words, LOUD_IN_STORIES.get(speaker, 0) / 10)
     sounds['attack'] = lambda: steel(84, .5)
     return sounds
 

@@ -11,7 +11,7 @@
 #include <poll.h>
 #include <unistd.h>
 
-// Arguments
+// --- Arguments ---
 
 Driver::Arguments::Arguments(std::string_view text) : line(text) {
     for (std::size_t at = 0; at < line.size();) {
@@ -45,7 +45,7 @@ std::string Driver::Arguments::rest(int index) const {
     return line.substr(starts[std::size_t(index)]);
 }
 
-// Commands
+// --- Commands ---
 
 Driver::Driver(Game& game) : game(game) {
     screens = new ScreenCommands(*this, game);
@@ -174,7 +174,7 @@ void Driver::run() {
     }
 }
 
-// Figures since they were last asked for
+// --- Figures since they were last asked for ---
 
 static Json spread(std::vector<float>& values) {
     std::sort(values.begin(), values.end());

@@ -13,7 +13,7 @@ bool Input::anythingWentDown() const {
            || std::any_of(fingers.begin(), fingers.end(), [](const Touch& touch) { return touch.phase == Touch::Began; });
 }
 
-// Incoming events
+// --- Incoming events ---
 
 void Input::pushDown(std::int64_t id, Vec2 at) { events.push_back({Event::TouchDown, id, at}); }
 void Input::pushMove(std::int64_t id, Vec2 at) { events.push_back({Event::TouchMove, id, at}); }
@@ -41,7 +41,7 @@ void Input::pushAllUp() {
     draft.clear();
 }
 
-// A frame
+// --- A frame ---
 
 void Input::nextFrame() {
     std::erase_if(fingers, [](const Touch& touch) { return touch.phase == Touch::Ended; });

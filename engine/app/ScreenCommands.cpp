@@ -27,7 +27,7 @@ ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), gam
     driver.add("plainshot FILE.png", "saves one that is exactly what the window shows", [this](Given given) { return shot(given, false); });
 }
 
-// What is shown
+// --- What is shown ---
 
 // The outermost panel around a widget: its screen.
 static Node& screenOf(Node& node) {
@@ -143,7 +143,7 @@ Json ScreenCommands::shot(const Driver::Arguments& given, bool smooth) {
     return Driver::ok();
 }
 
-// What a player does
+// --- What a player does ---
 
 Vec2 ScreenCommands::pixel(Vec2 point) const { return game.window.screen.toPixel(point); }
 

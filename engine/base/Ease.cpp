@@ -1,7 +1,8 @@
 #include "engine/base/Ease.h"
 #include <cmath>
+#include <numbers>
 
-static constexpr float PI = 3.14159265f;
+static constexpr float PI = std::numbers::pi_v<float>;
 static constexpr float BEYOND = 1.70158f;  // overshoots by 10 %
 
 static float power(float t, int exponent) { return exponent == 2 ? t * t : t * t * t; }

@@ -13,6 +13,7 @@ public:
     int range(int low, int above);       // low … above − 1; low if the range is empty
     float range(float low, float high);  // both ends included
     bool chance(float ofOne) { return range(0.0f, 1.0f) < ofOne; }
+    bool happens(int percent) { return range(0, 100) < percent; }
     Vec3 inBall();                            // uniformly distributed in a ball of radius 1
     std::vector<int> permutation(int count);  // 0 … count − 1 in random order
     // A random element. Throws if the list is empty.

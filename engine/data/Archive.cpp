@@ -33,7 +33,7 @@ static std::string readList(std::string_view& rest, std::vector<std::pair<std::s
     }
 }
 
-// As its header says; a picture whose pixels don't agree with that is damaged.
+// The picture's size in pixels, as its header states it. A picture whose data doesn't agree with that counts as damaged.
 static std::size_t pixelsOf(std::string_view picture) {
     constexpr std::string_view SIGNATURE = "\x89PNG\r\n\x1a\n";
     constexpr std::size_t WIDTH = 16, HEIGHT = 20, END = 24;

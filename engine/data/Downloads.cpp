@@ -50,7 +50,7 @@ struct Downloads::Inner {
     void hand(Download::State& download);
 };
 
-// The handle
+// --- The handle ---
 
 static void hold(Download::State* state) {
     if (state)
@@ -79,7 +79,7 @@ void Download::cancel() {
     state->error = "cancelled";
 }
 
-// The game's side
+// --- The game's side ---
 
 Downloads::Downloads() : inner(new Inner) {}
 Downloads::~Downloads() {
@@ -167,7 +167,7 @@ bool Downloads::online() {
     return found;
 }
 
-// The thread's side
+// --- The thread's side ---
 
 static std::size_t take(char* bytes, std::size_t, std::size_t count, void* into) {
     Download::State& download = *static_cast<Download::State*>(into);

@@ -7,7 +7,6 @@
 #include <nlohmann/json.hpp>
 
 static const Json NONE;
-static constexpr std::size_t DEEPEST = 100;  // nested lists; deeper input is damaged or malicious
 
 // Builds the tree from the parser's events.
 struct JsonReader {
@@ -31,7 +30,7 @@ struct JsonReader {
     bool begin(Json value) {
         if (!fits())
             return false;
-        if (open.size() == DEEPEST) {
+        if (open.size() == Budget::DEEPEST) {
             error = "too many lists in lists";
             return false;
         }

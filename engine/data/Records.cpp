@@ -13,7 +13,7 @@ std::string RecordXml::textOfFirstField(const void* record, const Type& type) {
     return text;
 }
 
-// Reading
+// --- Reading ---
 
 // The text of an element. A vector is written as several elements, whose texts are joined by blanks.
 static std::string textIn(pugi::xml_node element) {
@@ -86,7 +86,7 @@ bool readRecord(std::string_view text, void* into, const Kind& kind, std::string
     return good;
 }
 
-// Writing
+// --- Writing ---
 
 static const char* entryName(const Kind& kind) {
     if (&kind == &kindOf(static_cast<const int*>(nullptr)))

@@ -253,6 +253,10 @@ SaveFile::Found SaveFile::openDatabase(const std::string& place) {
     close();
     const bool opened = sqlite3_open_v2(place.c_str(), &database, SQLITE_OPEN_READWRITE, locks ? nullptr : WITHOUT_LOCKS) == SQLITE_OK;
     copiesLogAtClose(false);  // Nothing is written into it until it is known to be whole.
+    // A save from somebody else may hold statements of its own, which could run for ever.
+    for (const int statements : {SQLITE_DBCONFIG_ENABLE_VIEW, SQLITE_DBCONFIG_ENABLE_TRIGGER})
+        if (database)
+            sqlite3_db_config(database, statements, 0, nullptr);
     return opened && run(SET_UP) ? verify(nullptr, nullptr) : failure();
 }
 void SaveFile::copiesLogAtClose(bool does) {
@@ -347,7 +351,7 @@ std::string SaveFile::said() const { return database ? sqlite3_errmsg(database) 
 
 // SQLite notices a damaged page, but not a changed byte inside a value, so each row has a checksum.
 static std::int64_t sumOf(std::string_view key, const SavedValue& value) {
-    std::uint32_t sum = 2166136261u;
+    std::uint32_t sum = 2166136261u;  // FNV-1a
     auto add = [&](const void* bytes, std::size_t count) {
         for (std::size_t i = 0; i < count; ++i)
             sum = (sum ^ static_cast<const unsigned char*>(bytes)[i]) * 16777619u;

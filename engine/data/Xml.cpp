@@ -29,6 +29,14 @@ int Xml::lineAt(std::ptrdiff_t offset) const {
 }
 int Xml::line(pugi::xml_node element) const { return lineAt(element.offset_debug()); }
 
+// Whoever reads the elements of elements by recursion relies on this.
+static bool nestsTooDeep(pugi::xml_document& document) {
+    struct : pugi::xml_tree_walker {
+        bool for_each(pugi::xml_node&) override { return depth() < Budget::DEEPEST; }
+    } walker;
+    return !document.traverse(walker);
+}
+
 bool Xml::read(std::string content) {
     if (content.size() > Budget::XML_BYTES) {
         error = textOf("1: it is larger than {} bytes", Budget::XML_BYTES);
@@ -44,6 +52,8 @@ bool Xml::read(std::string content) {
     for (pugi::xml_node node : document)
         if (node.type() == pugi::node_doctype)
             error = std::to_string(line(node)) + ": !DOCTYPE is not allowed";
+    if (error.empty() && nestsTooDeep(document))
+        error = textOf("1: more than {} elements in elements", Budget::DEEPEST);
     return error.empty();
 }
 

@@ -1,4 +1,5 @@
 #include "engine/draw/GltfReader.h"
+#include "engine/data/Budget.h"
 #include "engine/draw/Mesh.h"
 #include <algorithm>
 #include <cmath>
@@ -60,6 +61,7 @@ private:
     const float scale;
     Json file;
     std::string_view binary;
+    mutable std::size_t numbersRead = 0;
     std::vector<int> jointOfNode;  // -1: outside the scene, or a skinned part, which its bones move
     ModelData model;
 };
@@ -74,9 +76,10 @@ void Gltf::split(std::string_view bytes) {
     for (std::size_t at = HEADER; at + CHUNK_HEADER <= bytes.size();) {
         const std::size_t size = word(at), start = at + CHUNK_HEADER;
         expect(size <= bytes.size() - start, "it ends too early");
-        if (word(at + 4) == JSON_CHUNK)
+        if (word(at + 4) == JSON_CHUNK) {
+            expect(size <= Budget::MODEL_TEXT_BYTES, "its description is too long");
             file = Json::parse(bytes.substr(start, size));
-        else if (word(at + 4) == BINARY_CHUNK)
+        } else if (word(at + 4) == BINARY_CHUNK)
             binary = bytes.substr(start, size);
         at = start + size;
     }
@@ -140,6 +143,7 @@ Numbers Gltf::numbers(const Json& index, int leastWidth, int mostWidth) const {
     const std::size_t start = sizeOf(view, "byteOffset") + sizeOf(accessor, "byteOffset");
     expect(count > 0 && start <= binary.size() && own <= binary.size() - start && (count - 1) <= (binary.size() - start - own) / stride,
            "an array reaches beyond the file");
+    expect((numbersRead += count * std::size_t(width)) <= Budget::MODEL_NUMBERS, "its parts and clips hold too many numbers");
     Numbers numbers{{}, width};
     numbers.list.reserve(count * std::size_t(width));
     const bool normalised = accessor.value("normalized", false);
@@ -242,11 +246,11 @@ void Gltf::readSkin(const Json& skin, std::vector<int>& bones) {
         while (at < model.bones.size()
                && (model.bones[at].joint != bone.joint || std::memcmp(&model.bones[at].toJoint, &bone.toJoint, sizeof(Rows)) != 0))
             ++at;
+        expect(int(at) < Mesh::MOST_BONES, "more than 60 joints move its skin");
         if (at == model.bones.size())
             model.bones.push_back(bone);
         bones.push_back(int(at));
     }
-    expect(int(model.bones.size()) <= Mesh::MOST_BONES, "more than 60 joints move its skin");
 }
 
 void Gltf::readPart(const Json& node, int joint) {
@@ -425,3 +429,12 @@ ModelData Gltf::read() {
 }  // namespace
 
 ModelData readGltf(std::string_view bytes, float unitsPerMetre) { return Gltf(bytes, unitsPerMetre).read(); }
+
+bool isWholeGltf(std::string_view bytes) {
+    try {
+        readGltf(bytes, 1);
+        return true;
+    } catch (const std::exception&) {
+        return false;
+    }
+}

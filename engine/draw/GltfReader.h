@@ -9,3 +9,6 @@
 // order (`extras.loop: true`). All numbers are checked against what the file really holds; a damaged one throws
 // std::runtime_error with a sentence.
 ModelData readGltf(std::string_view bytes, float unitsPerMetre);
+
+// Whether readGltf() takes it. Asked before a download is stored, as nobody would fetch it again afterwards.
+bool isWholeGltf(std::string_view bytes);

@@ -1,4 +1,5 @@
 #include "engine/scene/Loader.h"
+#include "engine/data/Budget.h"
 #include "engine/scene/Layers.h"
 
 static constexpr const char* STYLES = "styles";
@@ -19,14 +20,26 @@ void Loader::error(pugi::xml_node element, const std::string& what) {
     templates.report(file.name + ".xml:" + std::to_string(file.xml.line(element)) + ": " + what);
 }
 
-// First pass: nodes and components
+// --- First pass: nodes and components ---
 
 Node* Loader::build(pugi::xml_node element) {
     root = std::string_view(element.name()) == "use" ? makeUse(element) : makeNode(element);
     return root;
 }
 
+// Templates that use each other twice, twenty deep, would be a million nodes.
+bool Loader::hasRoom(pugi::xml_node element) {
+    if (nodes < Budget::TEMPLATE_NODES)
+        return true;
+    if (nodes++ == Budget::TEMPLATE_NODES)
+        error(element, "more than " + std::to_string(Budget::TEMPLATE_NODES) + " nodes");
+    return false;
+}
+
 Node* Loader::makeNode(pugi::xml_node element) {
+    if (!hasRoom(element))
+        return nullptr;
+    ++nodes;
     Node* node = new Node;
     node->origin = {&file, element.internal_object()};
     named.push_back({element, node});
@@ -36,6 +49,8 @@ Node* Loader::makeNode(pugi::xml_node element) {
 }
 
 Node* Loader::makeUse(pugi::xml_node element) {
+    if (!hasRoom(element))
+        return nullptr;
     const char* name = element.attribute("template").value();
     const Templates::File* other = templates.file(name);
     if (!other || depth == DEEPEST_USE) {
@@ -45,7 +60,7 @@ Node* Loader::makeUse(pugi::xml_node element) {
             error(element, "no template " + quoted(name));
         return nullptr;
     }
-    auto loader = std::make_unique<Loader>(templates, *other, depth + 1);
+    auto loader = std::make_unique<Loader>(templates, *other, this);
     Node* node = loader->build(other->xml.document.document_element());
     if (!node)
         return nullptr;
@@ -125,7 +140,7 @@ bool Loader::nodeAttribute(pugi::xml_node element, pugi::xml_attribute attribute
     return true;
 }
 
-// Second pass: fields
+// --- Second pass: fields ---
 
 void Loader::fill() {
     for (Use& use : uses)
@@ -254,7 +269,8 @@ static bool isBelow(Node& node, const Node& ancestor) {
     return false;
 }
 
-// By name among the nodes of this file below the component's own; inside a used template only by path
+// Finds the child by its name among this file's nodes below the component's own. Nodes inside a used template are found
+// only by a path that begins at a node of this file.
 void Loader::findChild(const Part& part, const Type::Field& field) {
     const std::size_t slash = field.name.find('/');
     const std::string_view first = field.name.substr(0, slash);

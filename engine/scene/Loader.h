@@ -16,7 +16,9 @@ struct Templates::File {
 // forward. A path is resolved within the file in which it is written.
 class Loader {
 public:
-    Loader(Templates& templates, const Templates::File& file, int depth = 0) : templates(templates), file(file), depth(depth) {}
+    // A template that another one uses counts its nodes with the user's.
+    Loader(Templates& templates, const Templates::File& file, const Loader* user = nullptr)
+        : templates(templates), file(file), depth(user ? user->depth + 1 : 0), nodes(user ? user->nodes : ownNodes) {}
     Node* build(pugi::xml_node element);
     void fill();
 
@@ -37,6 +39,7 @@ private:
 
     void error(pugi::xml_node element, const std::string& what);
 
+    bool hasRoom(pugi::xml_node element);
     Node* makeNode(pugi::xml_node element);
     Node* makeUse(pugi::xml_node element);
     void makeInside(pugi::xml_node element, Node& node);
@@ -58,6 +61,7 @@ private:
     Templates& templates;
     const Templates::File& file;
     const int depth;
+    int ownNodes = 0, &nodes;
     Node* root = nullptr;
     std::vector<Named> named;
     std::vector<Part> parts;

@@ -10,7 +10,7 @@ Node::~Node() {
         delete node;
 }
 
-// The tree
+// --- The tree ---
 
 Ref<Node> Node::child(std::string_view path) const {
     const Node* at = path.empty() ? nullptr : this;
@@ -85,7 +85,7 @@ void Node::setLayer(int layer, bool allBelow) {
             node.setLayer(layer);
 }
 
-// Showing, hiding and destroying
+// --- Showing, hiding and destroying ---
 
 void Node::setActive(bool active) {
     if (switchedOn == active || leaving)
@@ -160,7 +160,7 @@ void Node::bury() {
     die();
 }
 
-// Its place
+// --- Its place ---
 
 void Node::misplace() const {
     if (!placed)
@@ -237,7 +237,7 @@ void Node::moveToWorld(Point position) {
 void Node::setWorldTurn(Turn turn) { setLocalTurn(above ? above->worldTurn().back() * turn : turn); }
 void Node::lookAt(Point target) { setWorldTurn(Turn::towards(target - worldPosition())); }
 
-// Components and messages
+// --- Components and messages ---
 
 Component* Node::find(const Type* type) const {
     require(type, "a class that describes itself");

@@ -136,7 +136,7 @@ void Stage::finish() {
     in.stack.clear();
 }
 
-// Motion between two fixed steps
+// --- Motion between two fixed steps ---
 
 void Stage::Inner::forgetMotion(Node& node) {
     if (node.motion < 0)
@@ -173,7 +173,7 @@ void Stage::standAfterStep() {
     }
 }
 
-// Timed calls and routines
+// --- Timed calls and routines ---
 
 Stage::Pending& Stage::Inner::newPending(Component& owner) {
     if (spare.empty())
@@ -277,22 +277,26 @@ void Stage::Inner::dropEnded() {
     std::erase(pending, nullptr);
 }
 
-// Routine frames by size, in steps of 64 bytes
-static std::vector<void*>& pool(std::size_t size) {
-    static auto* pools = new std::vector<void*>[65];
-    return pools[std::min<std::size_t>((size + 63) / 64, 64)];
+// --- The memory of routines ---
+// What a finished routine leaves is kept for the next one of its size, so that starting one allocates nothing in a steady frame.
+
+static constexpr std::size_t GRAIN = 64, LARGEST_KEPT = 63 * GRAIN;  // bytes
+
+static std::size_t grainsOf(std::size_t size) { return (size + GRAIN - 1) / GRAIN; }
+static std::vector<void*>& keptOf(std::size_t size) {
+    static auto* kept = new std::vector<void*>[LARGEST_KEPT / GRAIN + 1];  // by grains; never deleted, as routines may end at the program's end
+    return kept[grainsOf(size)];
 }
 void* Routine::promise_type::operator new(std::size_t size) {
-    auto& free = pool(size);
-    if (size > 4096 - 64 || free.empty())
-        return ::operator new((size + 63) / 64 * 64);
-    void* memory = free.back();
-    free.pop_back();
+    if (size > LARGEST_KEPT || keptOf(size).empty())
+        return ::operator new(grainsOf(size) * GRAIN);
+    void* memory = keptOf(size).back();
+    keptOf(size).pop_back();
     return memory;
 }
 void Routine::promise_type::operator delete(void* memory, std::size_t size) {
-    if (size > 4096 - 64)
+    if (size > LARGEST_KEPT)
         ::operator delete(memory);
     else
-        pool(size).push_back(memory);
+        keptOf(size).push_back(memory);
 }

@@ -93,7 +93,7 @@ Audio::~Audio() {
     delete inner;
 }
 
-// Who listens
+// --- Who listens ---
 
 // ALSA would print a page of errors where there is no sound card.
 static void ignoreError(const char*, int, const char*, int, const char*, ...) {}
@@ -175,7 +175,7 @@ void Audio::Inner::passRecording(double seconds) {
     recording->write(samples);
 }
 
-// Voices
+// --- Voices ---
 
 void Audio::prepare(Sound& sound) {
     if (inner->loader && !sound.streamed())
@@ -295,7 +295,7 @@ void Audio::Inner::passSpeech(float seconds) {
             mixer->setVolume(voice.channel, heard(voice));
 }
 
-// Music
+// --- Music ---
 
 void Audio::Inner::passMusic(float seconds) {
     const Voice* wanted = nullptr;

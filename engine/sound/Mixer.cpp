@@ -75,7 +75,7 @@ void Mixer::mix(std::span<float> stereo) {
     }
 }
 
-// Short sounds
+// --- Short sounds ---
 
 static void setBuffer(Mixer::Buffer buffer, std::span<const std::int16_t> samples, const OggReader& file) {
     alBufferData(buffer, file.channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(), ALsizei(samples.size_bytes()), file.rate());
@@ -148,7 +148,7 @@ void Mixer::pause(int channel, bool paused) {
 }
 void Mixer::setVolume(int channel, float volume) { alSourcef(sources[std::size_t(channel)], AL_GAIN, volume * gains[std::size_t(channel)]); }
 
-// The song
+// --- The song ---
 
 void Mixer::playSong(std::unique_ptr<OggReader> file, bool loop) {
     const std::lock_guard lock(songMutex);

@@ -83,7 +83,7 @@ void Button::setText(std::string_view text) {
         label->setText(text);
 }
 
-// Looks
+// --- Looks ---
 
 void Button::setPicture(std::string_view picture) {
     normalPicture = picture;
@@ -138,7 +138,7 @@ void Button::showPressed(float now) {
     }
 }
 
-// Answers
+// --- Answers ---
 
 void Button::setEnabled(bool enabled) {
     usable = enabled;

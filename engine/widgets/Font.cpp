@@ -127,7 +127,7 @@ static void drawBox(Font::Bitmap& into, int size) {  // with a rim that fills it
             into.pixels[std::size_t(y * width + x) * 2] = 0;
 }
 static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge, int size) {
-    // One transparent pixel around it gives it smooth edges when it is scaled.
+    // One transparent pixel around the letter keeps its edges smooth when it is scaled.
     const int drop = max(int(float(size) * DROP + 0.5f), 1);
     into.left = edge->left - 1;
     into.top = edge->top + 1;

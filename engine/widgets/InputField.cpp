@@ -50,7 +50,7 @@ Label& InputField::makeLabel(const char* name, Colour colour) {
     return made;
 }
 
-// The text
+// --- The text ---
 
 static std::size_t charactersIn(std::string_view text) {
     return std::size_t(std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xc0) != 0x80; }));
@@ -131,7 +131,7 @@ void InputField::edit(int key) {
     }
 }
 
-// Writing
+// --- Writing ---
 
 void InputField::select(bool on) {
     if (writing == on)

@@ -1,5 +1,4 @@
 #include "engine/widgets/ScrollView.h"
-#include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/CentreOnChild.h"
 #include "engine/widgets/Panel.h"
@@ -43,7 +42,7 @@ void ScrollView::springTo(Vec2 place, float strength) {
     motion = Springing;
 }
 
-// The content
+// --- The content ---
 
 static void add(Area& sum, const Area& more) {
     if (more.empty())
@@ -145,7 +144,7 @@ void ScrollView::centreOn(Node& item, float strength) {
     springTo(end, strength);
 }
 
-// A finger
+// --- A finger ---
 
 bool ScrollView::halt() {
     const bool fast = motion == Gliding && length(speed) > FAST;

@@ -4,6 +4,7 @@
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Pen.h"
 #include <cmath>
+#include <numbers>
 
 void Sprite::setPicture(std::string_view picture, std::string_view atlas) {
     if (name == picture && from == atlas)
@@ -129,7 +130,7 @@ void Sprite::drawClock(Pen& pen, const Cutout& cutout, Area place) const {
     if (mirrored)
         mirror(uv);
     const auto rim = [](float eighths) {  // from -1 to 1 both ways
-        const float angle = eighths * 0.78539816f, x = std::sin(angle), y = std::cos(angle);
+        const float angle = eighths * std::numbers::pi_v<float> / 4, x = std::sin(angle), y = std::cos(angle);
         return Vec2{x, y} * (1 / max(std::fabs(x), std::fabs(y)));
     };
     const auto at = [&](Vec2 p) { return place.centre() + Vec2{p.x * place.size().x, p.y * place.size().y} * 0.5f; };

@@ -30,7 +30,7 @@ void TextLayout::set(std::string_view newText, const Style& newStyle) {
     place();
 }
 
-// Marks
+// --- Marks ---
 
 static bool readHex(std::string_view digits, Colour& into) {
     unsigned bits = 0;
@@ -92,7 +92,7 @@ void TextLayout::readMarks() {
     }
 }
 
-// Letters
+// --- Letters ---
 
 static unsigned characterAt(const std::string& text, int at) {
     const auto byte = [&](int i) { return std::size_t(i) < text.size() ? unsigned(static_cast<unsigned char>(text[std::size_t(i)])) : 0; };
@@ -126,7 +126,7 @@ void TextLayout::shape() {
             glyphs[i].advance *= TIGHT_BLANK;
 }
 
-// Lines
+// --- Lines ---
 
 static bool among(unsigned character, std::u32string_view set) { return set.find(char32_t(character)) != set.npos; }
 static bool mayBreakBetween(unsigned before, unsigned after) {

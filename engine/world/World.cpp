@@ -32,7 +32,7 @@ void World::remove(Volume& volume) {
                 meeting.a = nullptr;
 }
 
-// Meetings
+// --- Meetings ---
 
 void World::afterFixedStep() {
     if (volumes.empty())
@@ -149,7 +149,7 @@ void World::tell(const std::vector<Meeting>& list, Component::Callback step) {
     }
 }
 
-// Rays
+// --- Rays ---
 
 bool World::near(const Volume& volume, Point centre, Vec3 half) {
     const Vec3 between = volume.now.centre - centre, reach = volume.now.extent() + half;

@@ -56,7 +56,7 @@ const char* ModelControlData::misfit() const {
     return heroInvisible.size() != heroVisible.size() ? "heroInvisible" : nullptr;
 }
 
-// Onto a figure
+// --- Onto a figure ---
 
 using Data = ModelControlData;
 using Groups = std::vector<std::vector<Ref<Node>>>;
@@ -114,7 +114,7 @@ void ModelControlData::Deserialize(ModelControl& control) const {
         resolve(control, this->*ENCHANTS[i], control.enchantEffect[i]);
 }
 
-// From a figure
+// --- From a figure ---
 
 std::string ModelControlData::GetInnerObjectPath(const ModelControl& control, Ref<Node> part) {
     if (!part)
@@ -155,7 +155,7 @@ void ModelControlData::Serialize(const ModelControl& control) {
         this->*ENCHANTS[i] = pathsOf(control, control.enchantEffect[i]);
 }
 
-// The text
+// --- The text ---
 
 void SkillInfoData::describe(Description<SkillInfoData>& d) {
     FIELDS(d, shift, height, distance, duration, playerSpeed, playerHeight, multiple, lookPointLocalPosition);

@@ -31,10 +31,10 @@
 #include "game/run/IGameInterface.h"
 #include "game/sounds/PVEMusicManager.h"
 
-// By the number of battles won today. A team is strong when its fight value is above the mark.
+// The boss's blood by the number of battles won today, and the fight value above which a team counts as strong against him.
 static constexpr int BossBloods[] = {100'000, 150'000, 200'000, 250'000, 300'000, 350'000, 400'000, 450'000, 500'000, 1'000'000};
 static constexpr int fightMarks[] = {1500, 2000, 3000, 4500, 5500, 6500, 7500, 8500, 10000, 10000};
-// By the same number, after the win has raised it.
+// The reward by the same number, after the win has raised it.
 static constexpr const char* PVERewards[] = {
     "2_2000,1000_1,1100_1",          "1_10,2_2000,1002_1,3_1",        "1_10,2_2000,1000_1,1002_1",
     "1_30,2_2000,1000_2,1002_2",     "1_10,2_2000,1000_3,3_3",        "1_10,2_2000,1000_3,1002_3",
@@ -43,6 +43,8 @@ static constexpr const char* PVERewards[] = {
 };
 static constexpr int PIECE_WIN = 3;                             // the day's third victory adds a piece of a hero's puzzle
 static constexpr int SKILL_PERCENT[] = {8, 12, 8, 12, 10, 10};  // of the boss's blood, from 技能_角色1技能1 on
+static constexpr int BOSS_SKILL_70 = 300, BOSS_SKILL_50 = 500;  // damage of the boss's skill, by the share of his blood that is left
+static constexpr int BOSS_SKILL_25[] = {450, 600};              // at least, and below
 static constexpr float SKILL_FLIGHT = 0.5f;                     // seconds until a skill hits
 static constexpr int BATTLE_LEVEL = -10;                        // in the cell Game_Level
 static constexpr const char* PET_MARK = "world/battle/fazhen2";
@@ -178,11 +180,11 @@ void BattlePVEManager::CheckFightEvent() {
     else if (event == FightEventList::TEACH_SKILL)
         boss.TeachSkillLogic();
     else if (event == FightEventList::SKILL_70)
-        boss.BossSkillAttackLogic(300);
+        boss.BossSkillAttackLogic(BOSS_SKILL_70);
     else if (event == FightEventList::SKILL_50)
-        boss.BossSkillAttackLogic(500);
+        boss.BossSkillAttackLogic(BOSS_SKILL_50);
     else if (event == FightEventList::SKILL_25)
-        boss.BossSkillAttackLogic(Random::current().range(450, 600));
+        boss.BossSkillAttackLogic(Random::current().range(BOSS_SKILL_25[0], BOSS_SKILL_25[1]));
 }
 
 // A strong team suffers one light skill, any other team two heavy ones.

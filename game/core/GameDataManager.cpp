@@ -26,7 +26,7 @@ G_Data& GameDataManager::cell(Cell type) {
     return data[std::size_t(type.number)];
 }
 
-// Reading
+// --- Reading ---
 
 int GameDataManager::getVali(Cell type, int index) {
     const G_Data& data = cell(type);
@@ -49,7 +49,7 @@ std::string GameDataManager::getValstr(Cell type, bool tryParse) {
     return tryParse && data.mType == G_ValueType::Int ? std::to_string(data.iVal) : data.sVal;
 }
 
-// Writing
+// --- Writing ---
 
 // Calls `use` with the event of the cell. Returns false if the cell has none.
 template <class Use> static bool withEventOf(GameDataManager::Cell type, Use use) {
@@ -143,7 +143,7 @@ void GameDataManager::addVal(Cell type, int index, float value) {
     addVal(type, value);
 }
 
-// The run
+// --- The run ---
 
 static void reset(G_Data& data) {
     data.iVal = 0;

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
+#include <algorithm>
 
 static constexpr const char *KEY_COUNT = "itemNum", *KEY_LEVEL = "itemLevel";
 static constexpr int NEW_COUNT = 0, NEW_LEVEL = 1;
@@ -14,13 +15,19 @@ static int saved(const char* key, int item, int otherwise) {
 }
 static void save(const char* key, int item, int value) { PlayerUtils::Save(key + std::to_string(item), MD5Code::Encode(std::to_string(value))); }
 
+// A damaged or edited save can hold less. The tables of levels have no row for that, and no battle could begin.
+int Item::possibleLevel(int value) const {
+    const bool fights = tag == "role" || tag == "weapon" || tag == "pet";
+    return fights ? std::max(value, NEW_LEVEL) : value;
+}
+
 void Item::Init() {
     count = saved(KEY_COUNT, itemId, NEW_COUNT);
-    level = saved(KEY_LEVEL, itemId, NEW_LEVEL);
+    level = possibleLevel(saved(KEY_LEVEL, itemId, NEW_LEVEL));
 }
 void Item::InitOld() {
     count = ScrambledValues::GetInt(KEY_COUNT + std::to_string(itemId), NEW_COUNT);
-    level = ScrambledValues::GetInt(KEY_LEVEL + std::to_string(itemId), NEW_LEVEL);
+    level = possibleLevel(ScrambledValues::GetInt(KEY_LEVEL + std::to_string(itemId), NEW_LEVEL));
 }
 void Item::Save() const {
     save(KEY_COUNT, itemId, count);

@@ -15,8 +15,9 @@ public:
     int Level() const { return level; }          // −1: the table lacks this item
     void setCount(int value) { count = value; }  // in memory only
     void setLevel(int value) { level = value; }
-    void Init();     // count and level from the saved game
-    void InitOld();  // the same from where early versions kept them, under plain keys
+    int possibleLevel(int value) const;  // that level, or the first one if a hero, a weapon or a pet can't have it
+    void Init();                         // count and level from the saved game
+    void InitOld();                      // the same from where early versions kept them, under plain keys
     void Save() const;
     static void describe(Description<Item>& d);
 

@@ -100,7 +100,7 @@ void ItemManager::UpgradeItem(int id, int levels) {
     if (!has(id))
         return logWarning("Don't have item with id :{}", id);
     Item& item = GetItem(id);
-    item.setLevel(sumWithin(item.Level(), levels));
+    item.setLevel(item.possibleLevel(sumWithin(item.Level(), levels)));
     item.Save();
     ItemUpgradeEvent event;
     event.itemId = id;

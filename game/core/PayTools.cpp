@@ -57,7 +57,7 @@ static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<
     }
     return buy(&row, {.fragments = true}, intent, grant);
 }
-// What the player wanted is kept also when it ends here.
+// The intent is saved even if the purchase ends here.
 static bool canPay(const PayPrice& price, const PayLogInfo& intent) {
     PayIntent::save(intent);
     return price.forSale && price.payType != PayType::Fragment;

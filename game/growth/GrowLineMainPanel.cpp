@@ -218,7 +218,7 @@ void GrowLineMainPanel::DoUpgradeGrowValue(GrowType type) {
     buyForCoins(detail->coinCostNum, Line::GrowValueIdList[int(type)], before.Level + 1, [&](Sale) {
         if (const Ref<UIMusicManager2> sounds = UIMusicManager2::instance)
             sounds->PlayEffect(sounds->enchantortrainClick);
-        const bool doubled = Random::current().range(0, 100) < BigSucessChance && clicksLeft >= 2;
+        const bool doubled = Random::current().happens(BigSucessChance) && clicksLeft >= 2;
         Line::instance->UpgradeGrowValue(type, before.Level, doubled ? 2 : 1);
         if (doubled)
             BigSucessEffectObj->play();

@@ -5,7 +5,6 @@
 #include "engine/widgets/ScaleTween.h"
 #include "game/growth/GrowLineMainPanel.h"
 #include "game/growth/GrowValueObj.h"
-#include "game/growth/rules/GrowLineDataManager.h"
 #include "game/sounds/UIMusicManager2.h"
 
 static constexpr float CONSTANT_SPEED = 2, FIRST_SPEED = 5, MOST_BRAKE = 4;  // times the travel, a second

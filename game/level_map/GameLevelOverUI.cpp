@@ -177,7 +177,7 @@ void GameLevelOverUI::OnClickBtnLeft() {
     const bool atRest = !result.won || showPlayVIPReward;  // else rewards would open over the prompt
     if (perfect())
         game().ShowTrainUI(true);
-    else if (atRest && heroCanGrow() && Random::current().range(0, 100) < PROMPT_CHANCE)
+    else if (atRest && heroCanGrow() && Random::current().happens(PROMPT_CHANCE))
         game().ShowPage(ModelLevel_Game_UI_Connector::AnyNoteAtRestart, false, {this, &GameLevelOverUI::DealReStart}, std::string(btnLeft->text()));
     else
         DealReStart();

@@ -94,7 +94,7 @@ void LevelRewardUI::OnClose() {
     take();
     Hide();
 }
-// Not any touch that is there: the one that opened it ends in this frame.
+// Only a new touch closes the screen: the one that opened it is still there in its last frame.
 void LevelRewardUI::inputStep() {
     for (const Touch& touch : Input::current().touches())
         if (!isResult && touch.phase == Touch::Began)

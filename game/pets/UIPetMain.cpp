@@ -294,7 +294,7 @@ void UIPetMain::OnPetUpgradeEvent(PetUpgradeEvent& event) {
     if (!isShown(event.petId))
         return;
     isSuperView = false;
-    if (Random::current().range(0, 100) >= SILENT_UPGRADES)
+    if (!Random::current().happens(SILENT_UPGRADES))
         PetManager::mInf->PlayUpgradePet();
     RefreshPage();
     event.isEvolve ? PlayEvolveAnima() : PlayLevelUpAnima();

@@ -288,7 +288,8 @@ void NoteUpgradeUI::dealUpgradeSchoolBus() {
 
 // --- The buttons of a skill's page ---
 
-// One key raises a weapon to its highest level and brings the next: for one that is missing, it is the one before.
+// The one-key upgrade raises a weapon to its highest level and grants the next one. So the way to a missing weapon is to
+// upgrade the one before it.
 WeaponId NoteUpgradeUI::oneKeyWeapon() const {
     const WeaponId weapon(page.curNoteId);
     return page.skillStep() == Step_Call_Highest_Weapon ? WeaponConfig::preWeaponId(weapon) : weapon;

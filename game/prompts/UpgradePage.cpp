@@ -42,7 +42,7 @@ void UpgradePage::chooseByNotice(ShowReason reason) {
     case Collect_Pet_Common:
     case Upgrade_Pet_Common: curNoteType = NoteUIType::Pet; break;
     default:
-        curNoteType = Random::current().range(0, 100) < PET_CHANCE ? NoteUIType::Pet : NoteUIType::Role;
+        curNoteType = Random::current().happens(PET_CHANCE) ? NoteUIType::Pet : NoteUIType::Role;
         if (curNoteType == NoteUIType::Pet)
             setNotice(PET_MAX_Common);
     }

@@ -33,6 +33,6 @@ void FollowMan::PlayAttack() {
     if (!modelControl->isPlaying(modelControl->skillName))
         modelControl->PlayAttack();
 }
-Ref<Node> FollowMan::GetPlayerTransform() { return Random::current().range(0, 100) < 50 ? &hero().node() : &node(); }
+Ref<Node> FollowMan::GetPlayerTransform() { return Random::current().happens(50) ? &hero().node() : &node(); }
 
 void FollowMan::describe(Description<FollowMan>& d) { FIELDS(d, skillTime, shift, distance, modelControl); }

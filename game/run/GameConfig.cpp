@@ -56,6 +56,7 @@ bool GameConfig::CheckObstructFly(const Node& collider) {
 
 bool GameConfig::IsYarrowVersion() { return GameDataManager::getCurrentChannel() == GameChannel::HOLLIN; }
 int GameConfig::GetAttackPower(int enemyLevel) { return enemyLevel < 6 ? 1 : 2; }
+// `e` is the enemy's level and `h` the hero's: enemies grow along with him.
 int GameConfig::GetMaxHitpoint(int e) {
     const int h = gameInterface->GetHeroLevel(Hero::self ? Hero::self->CharacterIndex : 0);
     return h * (e - 1) * (25 * h + 25) + (81 - e) * e + 20;

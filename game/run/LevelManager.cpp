@@ -27,9 +27,9 @@
 static constexpr float REVIVAL_TIME = 30;  // seconds more to catch who runs away
 
 static bool isOneOf(LevelType type, std::initializer_list<LevelType> types) { return std::find(types.begin(), types.end(), type) != types.end(); }
-// Enemies on the road: a finger strikes, and doesn't steer.
+// Goals with enemies on the road, where a finger strikes instead of steering.
 static bool isTouched(LevelType goal) { return !isOneOf(goal, {Type_Coin, Type_Distance, Type_Collection, Type_Reward, Type_Chast}); }
-// Its target is seconds.
+// Goals whose target is a number of seconds.
 static bool isTimed(LevelType goal) { return isOneOf(goal, {Type_Defend, Type_RunAfter, Type_Protected, Type_Reward}); }
 static bool revivesInPlace(LevelType goal) {
     return isOneOf(goal, {Type_Boss, Type_Defend, Type_StoneDefend, Type_WaveDefend, Type_BossQTE, Type_SpringBoss, Type_Chast});
@@ -37,7 +37,6 @@ static bool revivesInPlace(LevelType goal) {
 
 Ref<LevelManager> LevelManager::self;
 
-static bool drawn(int percent) { return Random::current().range(0, 100) < percent; }
 static std::string storyKey(int id) { return textOf("GameStory_{}", id); }
 bool LevelManager::CheckStoryUsed(int id) { return SavedFlag::read(storyKey(id), false); }
 void LevelManager::SaveStoryId(int id) { SavedFlag::save(storyKey(id), true); }
@@ -113,8 +112,8 @@ void LevelManager::setUp(const LevelAttribute& now) {
     Player::self->attackDistance = float(now.attackDistance);
     Player::self->m_moveSpeed = now.moveSpeed;
 
-    isCreateLostItems = now.lostType.front() >= 0 && drawn(now.lostRandom);
-    isCreateSkillItems = !touchMode && drawn(now.skillRandom);
+    isCreateLostItems = now.lostType.front() >= 0 && Random::current().happens(now.lostRandom);
+    isCreateSkillItems = !touchMode && Random::current().happens(now.skillRandom);
     isCreateRewardItems = now.giftPackage.front() >= 1 && GameConfig::gameInterface->CheckRewardServerControl();
     hasStory = now.storyId >= 0 && !CheckStoryUsed(now.storyId);
     isPetTutorial = true;

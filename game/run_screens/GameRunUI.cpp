@@ -49,6 +49,7 @@ static constexpr int ADVERT_OF_PAUSE = 2;   // an advert position
 static constexpr int NEW_WEAPON = 2;        // for OnUpgrade
 static constexpr float FLYING_SKILL = 110;  // size of its icon
 static constexpr float STORY_AFTER = 1;     // seconds
+static constexpr float POINTS_A_METRE = 0.6f, POINTS_A_COIN = 0.2f;
 
 // --- Coming and going ---
 
@@ -177,7 +178,8 @@ void GameRunUI::ShowPosition(GameRunPanelPosition position, bool visiable, bool 
 }
 float GameRunUI::calcScore() const {
     const int kills = Data::getVali(G_DataType::Kill_NPC) * Data::getVali(G_DataType::Kill_NPC_Batter);
-    return 0.6f * Data::getValf(G_DataType::Distance_Game) + 0.2f * float(Data::getVali(G_DataType::Coin_Collection)) + float(kills);
+    return POINTS_A_METRE * Data::getValf(G_DataType::Distance_Game) + POINTS_A_COIN * float(Data::getVali(G_DataType::Coin_Collection))
+           + float(kills);
 }
 void GameRunUI::CheckStroy() { after(STORY_AFTER, &GameRunUI::checkStory); }
 void GameRunUI::checkStory() { StoryCheck::instance->CheckGameStory(); }

@@ -32,7 +32,7 @@ void UIBuyInGame::RefreshModel() {
     if (m_objectModel)
         m_objectModel->send("PlayStand");
 }
-// It hides first, because the callback boards the mech, which is refused in a paused run.
+// The screen hides before it grants the mech, because its callback boards it, which a paused run refuses.
 void UIBuyInGame::grantGoods() {
     hide();
     Goods::ownMech();

@@ -39,7 +39,7 @@ bool LogSender::CanSendLog(int type) {
     return instance && type > 0 && type <= int(instance->flags.size()) && instance->flags[std::size_t(type - 1)] == 1;
 }
 
-// Why something is spent
+// --- Why something is spent ---
 
 void LogSender::SaveIntentPayInfo(PayReason reason, int itemId, int itemLevel, int param2, PayPos path, const std::string& extra) {
     PayIntent::save({reason, itemId, itemLevel, param2, path, extra});
@@ -72,7 +72,7 @@ static void send(SDKLogType type, std::initializer_list<std::pair<const char*, J
     log.call("sendLogT", {int(type), "OnSendLogResult"});
 }
 
-// What the records tell
+// --- What the records tell ---
 
 static int levelOf(int itemId) { return itemId < 1 ? -1 : ItemManager::instance->level(itemId); }
 static std::string runIdentity() {

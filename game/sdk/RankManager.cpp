@@ -19,7 +19,7 @@ static constexpr const char *KEY_DAY = ConfigKeys::K_Last_High_Score_Day, *KEY_S
 Ref<RankManager> RankManager::instance;
 void RankManager::describe(Description<RankManager>& d) { d.plain(); }
 
-// The best of the day
+// --- The best of the day ---
 
 static int bestOf(const char* key) { return intOf(MD5Code::Decode(PlayerUtils::GetString(key, MD5Code::Encode("0")))); }
 static void saveBest(const char* key, int value) { PlayerUtils::Save(key, MD5Code::Encode(std::to_string(value))); }
@@ -59,7 +59,7 @@ void RankManager::HandlePlayerScoreOnGameOver(int score) {
     SDKManager::channel().SubmitScore(score);
 }
 
-// The percentage of players that it beats
+// --- The percentage of players that it beats ---
 
 void RankManager::report(std::string text) {
     detail = std::move(text);
@@ -103,7 +103,7 @@ void RankManager::setBeatInfo(int percent, int leaveScore) {
     Preferences::current().setInt(KEY_LEFT, leaveScore);
 }
 
-// The rank list
+// --- The rank list ---
 
 void RankManager::GetGameRank(CallBack_Void callback) {
     mUserInfo = {};

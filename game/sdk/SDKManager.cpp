@@ -15,7 +15,7 @@
 Ref<SDKManager> SDKManager::instance;
 void SDKManager::describe(Description<SDKManager>& d) { FIELDS(d, type); }
 
-// The plain channel
+// --- The plain channel ---
 
 void SDKInstance::Init() { mJavaClass = TarnellSDK::GetSDKJavaClass(); }
 bool SDKInstance::ShowRank(const std::string& defaultPanelName) {

@@ -14,12 +14,11 @@
 #include <algorithm>
 #include <stdexcept>
 
-// Reading
+// --- Reading ---
 
 const std::string* ServerData::find(std::string_view key) const {
-    const auto at =
-        std::lower_bound(Dynamicparams.begin(), Dynamicparams.end(), key, [](const Parameter& a, std::string_view key) { return a.key < key; });
-    return at != Dynamicparams.end() && at->key == key ? &at->value : nullptr;
+    const auto at = Dynamicparams.find(key);
+    return at != Dynamicparams.end() ? &at->second : nullptr;
 }
 bool ServerData::GetBoolParam(std::string_view key, bool defaultVal) { return GetIntParam(key, defaultVal) > 0; }
 int ServerData::GetIntParam(std::string_view key, int defaultVal) {
@@ -44,7 +43,8 @@ const ServerData::TreasureBox& ServerData::treasureBox() {
     return present() ? current().box : NONE;
 }
 
-// Applying an answer. Damage throws, so that nothing after it is applied.
+// --- Applying an answer ---
+// Damage throws, so that nothing after it is applied.
 
 static int wholeOf(const Json& value) {
     if (!SDKUtils::isWhole(value))
@@ -121,15 +121,6 @@ void ServerData::applyDropList(const Json& list) {
     }
 }
 
-void ServerData::setParameter(const std::string& key, const std::string& value) {
-    const auto at =
-        std::lower_bound(Dynamicparams.begin(), Dynamicparams.end(), key, [](const Parameter& a, const std::string& key) { return a.key < key; });
-    if (at != Dynamicparams.end() && at->key == key)
-        at->value = value;
-    else
-        Dynamicparams.insert(at, {key, value});
-}
-
 // The server names the price table. Only a plain name is accepted, as a path could lead to any file.
 static void takePriceTable(const std::string& name) {
     const auto plain = [](char c) { return std::isalnum(std::uint8_t(c)) || c == '_' || c == '-'; };
@@ -152,7 +143,7 @@ void ServerData::applyParameters(const Json& answer) {
         if (!param[i])
             throw std::runtime_error("the parameter " + param.keyAt(i) + " is null");
         if (!param.keyAt(i).empty())
-            setParameter(param.keyAt(i), param[i].kind < Json::List ? param[i].text() : param[i].write());
+            Dynamicparams[param.keyAt(i)] = param[i].kind < Json::List ? param[i].text() : param[i].write();
     }
     withdrawn = withdrawn || answer["kill"];
 

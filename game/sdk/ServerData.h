@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "game/core/ItemManager.h"
+#include <map>
 
 class Json;
 
@@ -43,12 +44,8 @@ private:
     static const TreasureBox& treasureBox();
     void applyDropList(const Json& list);
     void applyParameters(const Json& answer);
-    void setParameter(const std::string& key, const std::string& value);
     const std::string* find(std::string_view key) const;
-    struct Parameter {
-        std::string key, value;
-    };
-    std::vector<Parameter> Dynamicparams;  // by key
+    std::map<std::string, std::string, std::less<>> Dynamicparams;
     std::vector<float> lottery;
     TreasureBox box;
 };

@@ -38,7 +38,7 @@ void TarnellSDK::describe(Description<TarnellSDK>& d) {
     MESSAGES(d, onGotChannelActivities, OnGetLuckyWheelResult, BrisaLoginStatus, LoginPlrSuccess, LoginVltSuccess);
 }
 
-// The start
+// --- The start ---
 
 static int appId() { return Settings::current().number("app_id"); }
 static void tip(const std::string& text) { TarnellManager::ui().ShowAlertTip(text); }
@@ -109,7 +109,7 @@ Routine TarnellSDK::answerOf(Download download, const char* message) {
     node().send(message, download.bytes());
 }
 
-// The edition
+// --- The edition ---
 
 const std::string& TarnellSDK::getChannelID() {
     static const std::string NONE;
@@ -142,7 +142,7 @@ bool TarnellSDK::IsShowLottery() { return ServerData::GetBoolParam("ShowCjGifts"
 const std::vector<float>& TarnellSDK::getLotteryProbebility() { return ServerData::lotteryProperties(); }
 bool TarnellSDK::IsHaveInternet() { return DeviceServices::isHaveInternet(); }
 
-// The player
+// --- The player ---
 
 std::string TarnellSDK::getUid() {
     if (!GetSDKJavaClass())
@@ -190,7 +190,7 @@ void TarnellSDK::GetNeverReadMailNum() {
     GameEventDispatcher::dispatcherEvent(event);
 }
 
-// Ranks
+// --- Ranks ---
 
 void TarnellSDK::addRankData(int score) {
     if (!GetSDKJavaClass() || !IsHaveInternet())
@@ -230,7 +230,7 @@ void TarnellSDK::getGameRank(CallBack_Void_S callback) {
 }
 void TarnellSDK::onGotRankInfo(const std::string& data) { std::exchange(onRankData, {})(data); }
 
-// Pages
+// --- Pages ---
 
 static void openPage(const char* method, ServiceBridge::Arguments arguments = {}) {
     if (const PlatformClass service = TarnellSDK::GetSDKJavaClass())
@@ -310,7 +310,7 @@ void TarnellSDK::JumpIntoGameType(const std::string& data) {
             target->OnPageJump(method, jump["param"]);
 }
 
-// The activity's logo
+// --- The activity's logo ---
 
 void TarnellSDK::RegisterActLogo(Ref<TextureWidget> texture, bool autoFit, CallBack_Void_B onLoadResult) {
     if (!instance)
@@ -350,7 +350,7 @@ void TarnellSDK::shareLunet(int score, CallBack_Void_B OnShareResult) {
 void TarnellSDK::ShareoLunetCallback(const std::string& data) { std::exchange(onShare, {})(intOf(data) == 1); }
 bool TarnellSDK::IsCanShareLunet() { return !Platform::isAndroid() || PlatformClass(PlatformClass::Share).call("checkLunetShare").flag(); }
 
-// Gifts
+// --- Gifts ---
 
 void TarnellSDK::getCDKeyData(const std::string& cdKey) {
     if (!IsHaveInternet())
@@ -411,7 +411,7 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     tip(textOf("消耗{} x {}", ItemManager::instance->GetItem(itemId).name, taken));
 }
 
-// The channel's activities
+// --- The channel's activities ---
 
 void TarnellSDK::getChannelActivities(CallBack_Void_S callback) {
     if (!GetSDKJavaClass() || !IsHaveInternet())
@@ -434,7 +434,7 @@ void TarnellSDK::OnGetLuckyWheelResult(const std::string& data) {
     std::exchange(onGotLuckyDataResult, {})(answer["data"] ? answer["data"].write() : "");
 }
 
-// Other answers
+// --- Other answers ---
 
 void TarnellSDK::initLogFlag(CallBack_Void_S callback) {
     if (!instance)

@@ -66,7 +66,7 @@ void UIMusicManager::PlayPetSkill(int petSkillId, bool play) { playEntry(petSkil
 void UIMusicManager::PlaySkill(int skillId, bool play) { playEntry(skills, skillId, play); }
 void UIMusicManager::PlayWeapon(int weaponId, bool play) { playEntry(weapons, placeOf(weaponId, FIRST_WEAPON), play); }
 
-// Notes and voices
+// --- Notes and voices ---
 
 void UIMusicManager::PlayTeach(int stepId, bool play) { playEntry(petTeach, stepId, play); }
 void UIMusicManager::PlayStory(int storyId, bool npc, bool play) { playEntry(storys, 2 * storyId - (npc ? 2 : 1), play); }

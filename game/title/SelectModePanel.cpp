@@ -173,7 +173,7 @@ void SelectModePanel::greetLoginDay() {
         SevenDayLoginPanel::Show();
     }
 }
-// One thing a frame, so that the title itself comes smoothly
+// The screens behind the title's buttons are prepared one a frame, so that the title itself appears smoothly.
 Routine SelectModePanel::prepareNext(bool map) {
     AWAIT(nextFrame());
     RolePropertyPanel::Prepare();
@@ -282,7 +282,7 @@ void SelectModePanel::OnClickMusicButton() {
     UIBgMusicManager::instance->switchSound();
     showMusic();
 }
-// By the music of the older menus, where there is one.
+// The older menus have a music player of their own, which this button then switches.
 void SelectModePanel::OnClickMoreGameButton() {
     if (!UILoopMusicManager::self)
         return OnClickMusicButton();

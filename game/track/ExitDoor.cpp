@@ -57,7 +57,7 @@ void ExitDoor::keepWin() {
     UnsettledRun::keepWin();
 }
 
-// In his usual size and on the ground, or the win camera wouldn't see his face.
+// The hero wins in his usual size and on the ground, or the win camera wouldn't see his face.
 void ExitDoor::winsAsHimself() {
     Player& hero = *Player::self;
     hero.wingControl->EndRush();

@@ -158,7 +158,7 @@ void LevelLoader::prepareParts(const LevelAttribute* level) {
             hero.boss = hero.springBoss = pool().springBoss->component<SpringBoss>();
 }
 
-// Without enemies on the road, or with them.
+// Levels without enemies have obstacles on their road.
 static bool hasObstacles(const LevelAttribute& level) {
     const LevelType type = level.levelType;
     return type == Type_Coin || type == Type_Distance || type == Type_Collection || type == Type_Reward || type == Type_Chast;
@@ -257,7 +257,7 @@ static int& entryOf(Counts& counts, std::string_view name) {
     return known == counts.end() ? counts.emplace_back(name, 0).second : known->second;
 }
 
-// What a group takes from the pool, with all that those take in turn.
+// Counts what a group of obstacles takes from the pool, with everything that these objects take in turn.
 static Counts thingsOf(const ObstructConfig& group) {
     Counts things;
     for (const ObstructData& each : group.obstructData) {

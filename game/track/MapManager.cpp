@@ -169,7 +169,7 @@ void MapManager::ResetEnemyInRoadObject(Node& road, const NewRoadInfo& info) {
         markStop(piece);
 }
 
-// Where the group says that a pickup may lie.
+// Lays the piece's pickup on one of the places that its group of obstacles names for it.
 void MapManager::putItem(RoadUtil& piece, const NewRoadInfo& info) {
     const ExtractObstruct& obstacles = *piece.objUtil->obstruct;
     const std::vector<Vec3>& places = obstacles.collectPoint;

@@ -73,7 +73,7 @@ void ObjectUtil::ShowSkill(const NewRoadInfo& info, int) {
 
 void ObjectUtil::CreateReward(Point place) { put("map_balloon", place); }
 
-// One of the level's stones; the edition's item only where there is nothing else.
+// Lays one of the level's lost items, but the edition's own only where the level has no other.
 void ObjectUtil::CreateLostItem(Point place, Turn turn) {
     const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
     int type = 0;

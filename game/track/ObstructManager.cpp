@@ -26,7 +26,7 @@ void ObstructManager::fixedStep(float dt) {
         ObjectPool::self->addObject(node());
 }
 
-// Its piece of road may take it back in the middle of the flight. The next borrower gets it in full size.
+// A piece of road may take its obstacle back in the middle of the flight. The next borrower needs it in full size.
 void ObstructManager::disabled() {
     if (std::exchange(startFly, false))
         node().setLocalScale(size);

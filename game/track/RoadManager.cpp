@@ -123,7 +123,7 @@ void RoadManager::drawPiece() {
 
 bool RoadManager::first(Seen code) { return !std::exchange(seen[code], true); }
 
-// True: it is laid, or begins the lessons. Else it has gone on to another entry, which has to be looked at again.
+// Acts on a special code of the sequence. False: `entry` is now the one that follows, and has to be checked as well.
 bool RoadManager::CheckMapConfig(MapConfig& entry) {
     if (entry.type != MapType::特殊)
         return true;
@@ -239,7 +239,7 @@ void RoadManager::chooseSlots() {
         reward.at = level->giftPackage[1];
 }
 
-// One a piece at most: the balloon before the scroll, before the lost item, before the skill.
+// A piece carries one pickup at most. The balloon goes first, then the scroll, the lost item and the skill.
 void RoadManager::putPickup(NewRoadInfo& info) {
     const bool balloon = reward.next() && levelManager->isCreateRewardItems && PlayerUtils::GetInt("BigGifts.HadBuyBigGifts") <= 1;
     if (balloon) {

@@ -1,7 +1,6 @@
 #include "game/track/RoadUtil.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
-#include "game/enemies/EnemySquare.h"
 #include "game/track/ObjectUtil.h"
 #include <cmath>
 

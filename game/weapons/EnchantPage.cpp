@@ -12,7 +12,6 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/PayTools.h"
-#include "game/core/Purchase.h"
 #include "game/core/Tips.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/shop/PriceWords.h"

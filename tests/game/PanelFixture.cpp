@@ -46,6 +46,14 @@ void PanelFixture::tap(const std::string& name) {
     input.pushUp(0, screen.toPixel(place));
     frames(2);
 }
+void PanelFixture::drag(Vec2 from, Vec2 to) {
+    input.pushDown(0, screen.toPixel(from));
+    frames(2);
+    input.pushMove(0, screen.toPixel(to));
+    frames(2);
+    input.pushUp(0, screen.toPixel(to));
+    seconds(2);
+}
 void PanelFixture::back() {
     input.pushKey(Key::Escape, true);
     frames();

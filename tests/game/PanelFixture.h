@@ -32,6 +32,7 @@ struct PanelFixture : GameFixture {
     void frames(int count = 1);  // of 1/60 s
     void seconds(double time) { frames(int(time * 60 + 0.5)); }
     void tap(const std::string& name);  // what is hidden or covered can't be tapped: the test fails
+    void drag(Vec2 from, Vec2 to);      // a finger across the canvas; then lists and figures come to rest
     void back();                        // the back key
     std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
     std::string shown() const;                        // the panels that can be seen, the nearest last: "Game_LevelPanel NoticeUI"

@@ -85,7 +85,7 @@ bool SkillManager::ReleaseFound(int id) {
     return CharacterSkillEvent(id, timing.playTimes, timing.timeBetween, timing.duration, true, false);
 }
 
-// From a stop he sets out as a giant, for a time that keeps him near it.
+// A hero who defends a stop leaves it as a giant, but only for a time that keeps him near it.
 void SkillManager::transform() {
     Player& h = hero();
     const bool setsOut = hasStops() && h.leavePost();
@@ -128,7 +128,7 @@ Ref<Node> SkillManager::CreateSkillObject() {
     return object;
 }
 
-// In the middle of the road beside the hero, whichever his lane.
+// Skill objects appear on the middle lane beside the hero, whichever lane he runs on.
 Point SkillManager::nextPlace(const Node& object) {
     const Point checkpoint = hero().GetEndPosition();
     const Point middle{checkpoint.x, checkpoint.y, node().worldPosition().z};
@@ -153,7 +153,7 @@ void SkillManager::releaseNext(float dt) {
     CreateSkillObject();
 }
 
-// What has only hidden itself goes back to the pool, too.
+// An object that has hidden itself is over as well, and goes back to the pool.
 void SkillManager::moveObjects(float dt) {
     const SkillFireArrowObject* const flight = rockets();
     std::erase_if(skillList, [&](const Ref<Node>& object) {

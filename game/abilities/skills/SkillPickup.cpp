@@ -1,7 +1,6 @@
 #include "game/abilities/skills/SkillPickup.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
-#include "game/enemies/EnemySquare.h"
 #include "game/run/GameControl.h"
 #include "game/run/cameras/SkillCamera.h"
 #include "game/run/hero/Player.h"

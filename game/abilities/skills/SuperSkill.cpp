@@ -75,7 +75,7 @@ void SuperSkill::enter(Phase next) {
 
 // --- The camera ---
 
-// It sees only the layer of hero, pet and mech, and the lights that belong to them.
+// During the close-up the camera sees only the layer of hero, pet and mech, and the lights that belong to them.
 void SuperSkill::darken() {
     const Node& rig = smoothfollow::self->node();
     Camera& camera = *smoothfollow::self->startCamera;
@@ -153,7 +153,7 @@ void SuperSkill::turnIn(float before) {
     if (time >= max(rotateInTime, playTime) + delay)
         RotateOut();
 }
-// He strikes his pose, and the camera waits so that it is back when the pose ends.
+// The hero strikes his pose, and the camera waits so that it is back when the pose ends.
 void SuperSkill::RotateInEnd() {
     ModelControl& model = *hero().modelControl;
     model.PlayAndQueue(model.of(model.selectedName), model.of(model.standName));
@@ -191,7 +191,7 @@ void SuperSkill::RotateOutEndMech() {
     hero().m_mechContainer->componentBelow<MechModelControl>()->PlaySkill();
 }
 
-// It stays for a step at its end, so that it meets what stands there.
+// Moves the blow along the road. It stays at the end for one more step, so that it meets what stands there; then this returns false.
 bool SuperSkill::sweep() {
     const bool moves = blow().localPosition().z < distance;
     if (moves)

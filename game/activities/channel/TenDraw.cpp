@@ -49,7 +49,7 @@ void UIChannelActivityMainPanel::OnOpenShiLianChou() {
     if (ServerData::skips(ServerData::Skipped::TenDraw))
         return;
     LogSender::SendTmpLog(CLICK_LOG);
-    if (Random::current().range(0, 100) < 50 || PetManager::mInf->isWeaponMax())
+    if (Random::current().happens(50) || PetManager::mInf->isWeaponMax())
         doPetShiLianChou();
     else
         doWeapenShiLianChou();

@@ -106,7 +106,7 @@ Routine ArenaDuel::cast(BattleSkillThunder& series, const char* effect) {
 }
 
 void ArenaDuel::hitRival(int strength) {
-    const bool isCrit = Random::current().range(0, 100) < ownValue(EArenaData::ARENA_类型_暴击概率);
+    const bool isCrit = Random::current().happens(ownValue(EArenaData::ARENA_类型_暴击概率));
     const int blood = ownValue(EArenaData::ARENA_类型_战斗力) * strength * (isCrit ? CRITICAL : 1);
     hero->startShake();
     rival->OnSelfHurt(blood, isCrit);

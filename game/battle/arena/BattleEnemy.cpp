@@ -34,7 +34,7 @@ bool BattleEnemy::OnSelfHurt(int lostBlood, bool critical) {
     return isDead;
 }
 
-void BattleEnemy::UpdateRateInfo() { isCrit = Random::current().range(0, 100) < rate; }
+void BattleEnemy::UpdateRateInfo() { isCrit = Random::current().happens(rate); }
 
 void BattleEnemy::frameStep(float dt) {
     if (isRunning() && fDiff > 0)

@@ -8,7 +8,7 @@
 
 static constexpr const char *TAUGHT = "is_Frist_Enter_PVEUI", *HEARD = "is_teach_pveboss_finish", *FIGHTING = "UIPVESlect_fighting";
 
-// Only its key is scrambled.
+// The second hero's pet is saved as plain text under a scrambled key.
 static std::string helpPetKey() { return ScrambledPreferences::GetKey("pveHelpHeroPetId"); }
 
 BattlePlayerModel BattleSetup::member(int slot) {

@@ -17,7 +17,7 @@ void LanePlan::addPrize(int lane, float at, float worth) {
         cost[int(at / SLICE)][lane] -= worth;
 }
 
-// For so long he is in both lanes.
+// The cost of a change of lanes that begins in this slice. Until it ends, the hero is in both lanes.
 float LanePlan::crossing(int slice, int from, int to) const {
     float sum = CHANGE + DELAY * float(slice);
     for (int i = slice; i < slice + CHANGE_SLICES; ++i)

@@ -140,7 +140,7 @@ void closeAllPanels() {
     GameRunUI::Hide(true);
 }
 
-// He need not own it: then he strikes as with a new one.
+// The hero need not own the weapon: then it counts as a new one.
 static void lendWeapon(HeroId hero, int tier) {
     const WeaponId weapon = RoleConfig::getRoleWeaponIdByIndex(hero, tier - 1);
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon, max(ItemManager::instance->level(weapon.value), 1));

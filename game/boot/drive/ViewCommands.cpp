@@ -34,7 +34,7 @@ static Json trueOf(std::initializer_list<Named> facts) {
     return list;
 }
 
-// What makes him stand.
+// The reasons for which the hero or the camera stands still.
 static Json holds(const Player& hero) {
     const smoothfollow& follow = *smoothfollow::self;
     return trueOf({{"death", hero.m_playerState == PlayerState::dead},
@@ -50,7 +50,7 @@ static Json holds(const Player& hero) {
                    {"win", hero.isShowWinCamera || hero.isLevelFinished || hero.isGameSuccess}});
 }
 
-// What he does or has for a while.
+// The hero's moves and effects that are under way.
 static Json effects(const Player& hero) {
     const ItemsFactory& items = *ItemsFactory::factory;
     return trueOf({{"jump", hero.doingJump},

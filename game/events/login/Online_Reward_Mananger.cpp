@@ -7,7 +7,6 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/core/Tips.h"
 #include "game/events/login/Online_Reward_Panel.h"
 
 static constexpr const char* Online_Prefix = "OnlineReward";

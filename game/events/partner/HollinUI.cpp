@@ -130,7 +130,7 @@ void HollinUI::frameStep(float) {
 void HollinUI::ShowPage(bool) {
     const int last = ConstType::current().Last_Enter_Type;
     const bool isNew = ModelLevel_Interface::GetGameStars() == 0;  // he belongs on the map, where his story begins
-    changeTitle(last < 0 ? !isNew && Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
+    changeTitle(last < 0 ? !isNew && Random::current().happens(50) : last == EDITION_LEVEL);
 }
 
 void HollinUI::changeTitle(bool isHollin) {
@@ -250,7 +250,7 @@ bool HollinUI::HasNoteOpenEgg() { return PlayerUtils::GetInt(KEY_EGG_NOTED) > 0;
 void HollinUI::Check() {
     std::vector<PetId> begun = WantedPet::missing();
     std::erase_if(begun, [](PetId pet) { return ItemManager::instance->count(WantedPet::eggFor(pet).fragmentId) < FRAGMENTS_TO_REMIND; });
-    if (begun.empty() || (HasNoteOpenEgg() && Random::current().range(0, 100) >= REMINDS_AGAIN))
+    if (begun.empty() || (HasNoteOpenEgg() && !Random::current().happens(REMINDS_AGAIN)))
         return;
     PlayerUtils::Save(KEY_EGG_NOTED, 1);
     param = WantedPet::eggFor(Random::current().pick(begun));

@@ -15,10 +15,9 @@ static constexpr const char *ACTIVITIES = Hollin_ReadDatas::Hollin_Activity_File
 static constexpr int LAST_MISSION = 9;
 template <class T> static const std::vector<T> NONE;
 
-// Chance
+// --- Chance ---
 
-static bool hits(int percent) { return Random::current().range(0, 100) < percent; }
-int Hollin_Exclusive_Dungeons::getReward(bool firstTime) const { return firstTime || hits(itemRate) ? itemID : -1; }
+int Hollin_Exclusive_Dungeons::getReward(bool firstTime) const { return firstTime || Random::current().happens(itemRate) ? itemID : -1; }
 std::vector<int> Hollin_Exclusive_Reward::getExclusiveReward() const {
     std::vector<int> drops;
     for (const Group& group : rewardItems) {
@@ -33,7 +32,7 @@ std::vector<int> Hollin_Exclusive_Reward::getExclusiveReward() const {
     return drops;
 }
 
-// Reading
+// --- Reading ---
 
 namespace {
 enum Activity { DailyReward = 1, Dungeon, Mission, HappyHit };

@@ -48,7 +48,7 @@ struct NewYearActivityManager::Inner final : TableListener {
 NewYearActivityManager::NewYearActivityManager() : inner(new Inner) {}
 NewYearActivityManager::~NewYearActivityManager() { delete inner; }
 
-// How far the player is
+// --- How far the player is ---
 
 int NewYearActivityManager::CurQuenthLevel() const {
     return std::clamp(PlayerUtils::GetInt(KEY_LEVEL), 0, std::max(rowsFrom(inner->levels, 1) - 1, 0));  // a newer table may be shorter
@@ -77,7 +77,7 @@ bool NewYearActivityManager::settle(bool won, int minionsKilled) {
     return completed;
 }
 
-// The next level
+// --- The next level ---
 
 Row<QuenthVO> NewYearActivityManager::GetQuenthVOByIndex(int level) const { return inner->levels.row(level == NEXT ? CurQuenthLevel() + 1 : level); }
 const std::vector<BossStepConfig>* NewYearActivityManager::GetBossStepCfgVO(int level) const {
@@ -124,7 +124,7 @@ std::vector<QuenthRwdVO> NewYearActivityManager::GetCurQuenthRwdVO() const {
     return next->vecRewardLsts[std::size_t(group < groups ? group : 0)];
 }
 
-// Help
+// --- Help ---
 
 int NewYearActivityManager::GetBossLevelAttack(BossAttackType type) const {
     return ModelLevel_Interface::getInterface()->GetCurBossTouchAttack(int(type));

@@ -152,7 +152,7 @@ void ActivityChristmasMainPanel::SetTreeShakeTimeOut() {
 }
 void ActivityChristmasMainPanel::CritShowEnd() { CritSprite->node().setActive(false); }
 
-// Without critical hits or items.
+// Pays for all shakes that are left at once, in coins alone: there are no critical hits and no items.
 void ActivityChristmasMainPanel::payRemainingShakes() {
     int coins = 0;
     for (int shakes = power() / max(Mngr().TreePowerDecreaseSpeed, 1); shakes > 0; --shakes)

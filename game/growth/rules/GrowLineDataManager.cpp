@@ -57,7 +57,7 @@ struct GrowLineDataManager::Inner {
 GrowLineDataManager::GrowLineDataManager() : inner(new Inner) { InitGrowValues(); }
 GrowLineDataManager::~GrowLineDataManager() { delete inner; }
 
-// Experience and the train level
+// --- Experience and the train level ---
 
 // The stars count as if they were won level by level, three in each. Beyond the table each level is like its last one.
 int GrowLineDataManager::GetExpNumByGameStarNum(int stars) const {
@@ -96,7 +96,7 @@ int GrowLineDataManager::GetExpMaxByLevel(int trainLevel) const {
     return row ? row->CurrExp : 1;
 }
 
-// What was shown
+// --- What was shown ---
 
 static float shareOfBar(const GrowLineDataManager& line) {
     const int level = line.GetTrainLevel();
@@ -107,7 +107,7 @@ void GrowLineDataManager::setPrevExpRation() { inner->prevRation = shareOfBar(*t
 int GrowLineDataManager::GetTrainLevelPrev() const { return inner->prevLevel == -1 ? GetTrainLevel() : inner->prevLevel; }
 void GrowLineDataManager::SetTrainLevelPrev() { inner->prevLevel = GetTrainLevel(); }
 
-// The values
+// --- The values ---
 
 static bool exists(GrowType type) { return unsigned(type) < VALUES; }
 static int itemOf(GrowType type) { return exists(type) ? GrowLineDataManager::GrowValueIdList[int(type)] : 0; }
@@ -194,7 +194,7 @@ std::vector<int> GrowLineDataManager::DoOneKeyUpgradeGrowValues() {
     return before;
 }
 
-// What they are worth
+// --- What they are worth ---
 
 int GrowLineDataManager::GetFightPointRate(GrowType type) { return exists(type) ? WEIGHTS[int(type)] : 0; }
 int GrowLineDataManager::GetFightPoint() const {

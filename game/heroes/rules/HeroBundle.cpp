@@ -4,6 +4,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Records.h"
 #include "engine/data/Xml.h"
+#include "engine/draw/GltfReader.h"
 #include "engine/scene/Templates.h"
 #include "game/core/FileUtil.h"
 #include <algorithm>
@@ -32,7 +33,7 @@ void HeroBundle::check() {
             problem = textOf("it has no model {}", model);
 
     for (const std::string& name : archive.names())
-        if ((isModel(name) && !archive.file(name).starts_with("glTF")) || (name.ends_with(XML) && !Xml().read(std::string(archive.file(name)))))
+        if ((isModel(name) && !isWholeGltf(archive.file(name))) || (name.ends_with(XML) && !Xml().read(std::string(archive.file(name)))))
             problem = textOf("{} is damaged", name);
 
     const std::string name = textOf("RolePrefabConfig_{}.xml", modelOf(hero).value);

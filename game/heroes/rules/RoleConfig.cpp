@@ -146,7 +146,7 @@ int RoleConfig::getWakeupID(HeroId hero) {
     return found ? found->shown.wakeupID : -1;
 }
 
-// Ownership
+// --- Ownership ---
 
 bool RoleConfig::owns(HeroId hero) { return ItemManager::instance->owns(hero.value); }
 bool RoleConfig::hasOwnedAllRole() {
@@ -167,7 +167,8 @@ bool RoleConfig::hasBoughtRoleGift() {
 }
 void RoleConfig::setRoleGiftHasBought() { PlayerUtils::Save(KEY_GIFT, "yes"); }
 
-// The chain of weapons. WeaponConfig sees to it that every chain ends.
+// --- The chain of weapons ---
+// WeaponConfig sees to it that every chain ends.
 
 static Row<WeaponProperty> firstOf(HeroId hero) { return WeaponConfig::getWeaponVO(WeaponId(RoleConfig::getRoleShownConfig(hero).startWeaponId)); }
 static Row<WeaponProperty> after(const WeaponProperty& weapon) { return WeaponConfig::getWeaponVO(WeaponId(weapon.nextLevelWeaponId)); }

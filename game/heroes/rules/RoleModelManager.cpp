@@ -10,7 +10,6 @@
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
-#include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/rules/DefaultRoleModel.h"
 #include "game/heroes/rules/HeroBundle.h"

@@ -148,7 +148,7 @@ void DatasClass::checkData() {
     std::erase_if(inner->chapterOrder, [&](int id) { return !bigDatas.contains(id); });
 }
 
-// Look-ups
+// --- Look-ups ---
 
 Row<BigLevelData> DatasClass::GetBigLevelData(int chapter) const {
     const auto found = bigDatas.find(chapter);
@@ -180,7 +180,7 @@ Row<LevelMission> DatasClass::firstMission(const Row<LittleLevelData>& level) co
     return level && !level->unDoneMissionIds.empty() ? MissionList.row(level->unDoneMissionIds.front()) : nullptr;
 }
 
-// How far the player is
+// --- How far the player is ---
 
 void DatasClass::progressChanged() const { inner->counted = false; }
 void DatasClass::Inner::count() {

@@ -42,7 +42,7 @@ LevelEnergy::Bought LevelEnergy::buyEndless(ItemID::Id currency, int price) {
     return Done;
 }
 
-// Recovery
+// --- Recovery ---
 
 void LevelEnergy::catchUp() {
     LevelEnergy energy;

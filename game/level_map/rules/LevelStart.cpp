@@ -51,7 +51,7 @@ bool LevelStart::begin(const LittleLevelData& level) {
     return true;
 }
 
-// Hints
+// --- Hints ---
 
 namespace {
 // What the player takes along, and whether it is below what the level wants.

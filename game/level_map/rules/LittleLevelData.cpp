@@ -35,7 +35,7 @@ void LittleLevelData::Init() {
     hasShown = ScrambledValues::GetInt(giftKey(id)) > 0;
 }
 
-// The row
+// --- The row ---
 
 static std::vector<int> idsOf(std::string_view text) {
     std::vector<int> ids;
@@ -71,7 +71,7 @@ void LittleLevelData::parse(const LittleConfigTmp& row, bool isHollin) {
         Init();
 }
 
-// Progress
+// --- Progress ---
 
 void LittleLevelData::SaveState(LockState state, bool sendEvent) const {
     if (state == levelState)

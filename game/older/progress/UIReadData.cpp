@@ -34,7 +34,7 @@ struct TableLine {
 };
 }  // namespace
 
-// Only what a carriage return ends is a line.
+// Each line of a table ends with a carriage return. Text after the last one is not a line.
 template <class Record, class Read> static std::vector<Record> rowsOf(const char* table, std::string_view text, Read read) {
     std::vector<Record> rows;
     for (std::size_t end; (end = text.find('\r')) != text.npos; text.remove_prefix(end + 1)) {

@@ -89,7 +89,7 @@ void UIGameAccount::onClickToUpdate() {
     ResetBoxOpening();
     openHeroUpgrade();
 }
-// Else gifts that are still growing would go on growing when the panel is shown again.
+// A gift that is still growing would otherwise go on growing when the panel is shown again.
 void UIGameAccount::ResetBoxOpening() {
     for (const Ref<Node>& gift : box->getOpen_BoxObj())
         gift->component<ScaleTween>()->stop();

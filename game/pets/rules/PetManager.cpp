@@ -38,7 +38,7 @@ bool PetManager::IsQuarleChannel() { return TarnellSDK::IsQuarleChannel(); }
 
 PetId PetManager::idOfAny(PetId pet) { return pet && pet.value < ItemID::Pet1 ? idOf(PetIndex(pet.value)) : pet; }
 
-// Look-ups
+// --- Look-ups ---
 
 Row<Pet> PetManager::getPet(PetId pet) {
     const Row<Pet> row = current().inner->pets.row(pet.value);
@@ -81,7 +81,7 @@ bool PetManager::IsEvolveLevel(PetId pet, int level) {
     return row && std::ranges::count(row->evolveLevels, level);
 }
 
-// What the player has
+// --- What the player has ---
 
 bool PetManager::IsPetUnlock(PetId pet) { return ItemManager::instance->owns(pet.value); }
 bool PetManager::hasOwnedAllPet() {
@@ -102,7 +102,7 @@ bool PetManager::hasBoughtPetGift() {
 }
 void PetManager::setPetGiftHasBought() { PlayerUtils::Save(KEY_GIFT, "yes"); }
 
-// The pet that is taken along
+// --- The pet that is taken along ---
 
 PetId PetManager::m_ActivePetId() {
     const int pet = ScrambledValues::GetInt(KEY_ACTIVE, -1);
@@ -135,7 +135,7 @@ void PetManager::Initialize() {
     logDetail("激活了宠物：{}（没有出战宠物时PetID = -1）", m_ActivePetId().value);
 }
 
-// Progress
+// --- Progress ---
 
 void PetManager::UpgradePet(PetId id, int steps) {
     const Row<Pet> pet = getPet(id);

@@ -3,12 +3,12 @@
 #include "engine/base/Settings.h"
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
+#include "engine/draw/GltfReader.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
 #include "game/core/GameEvents.h"
-#include "game/core/ItemID.h"
 #include "game/core/Tips.h"
 #include "game/pets/rules/DefaultPetModel.h"
 #include "game/pets/rules/PetAnimaCtrl.h"
@@ -167,7 +167,11 @@ std::string PetModelManager::unpack(const Pet& pet) {
         return m_PetAssetFromWWW.error().empty() ? textOf("{} is no archive", addressOf(pet)) : m_PetAssetFromWWW.error();
     for (const char* kind : {RUN_ASSET, SCREEN_ASSET}) {
         const std::string_view bytes = archive->file(assetOf(kind, pet) + ".glb");
-        if (bytes.starts_with("glTF") && !Files::current().write(textOf("files/art/models/{}.glb", downloadedModel(kind, pet)), bytes))
+        if (!bytes.starts_with("glTF"))
+            continue;
+        if (!isWholeGltf(bytes))
+            return textOf("{} is damaged", assetOf(kind, pet));
+        if (!Files::current().write(textOf("files/art/models/{}.glb", downloadedModel(kind, pet)), bytes))
             return textOf("{} can't be saved", assetOf(kind, pet));
     }
     if (const std::size_t index = std::size_t(indexOf(pet.id()).value); index < petModels.size())

@@ -49,7 +49,7 @@ void smoothfollow::UpdateFollow(float dt) {
     if (inPose)
         return stepPose(min(OFFSET_RATE * dt, 1.0f));
     const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
-    // It trails a running hero. Where he stands, a paused camera keeps that distance.
+    // The camera lags behind a running hero. A paused one, whose hero stands, keeps the same distance.
     const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
     const Point head = target->worldPosition() + hero.node().ahead() * -trail, now = node().worldPosition();
     Point wanted = head + target->ahead() * -curDistance;
@@ -65,8 +65,8 @@ void smoothfollow::UpdateFollow(float dt) {
     node().turnTo(hero.isEnemyRoadTouchMode ? Turn::about({1, 0, 0}, extraHeight) * look : look);
 }
 
-// Where the hero stands it may be paused in the view of a giant or a flight, or he may become a giant there.
-// Then it first goes to where it would be. It doesn't run after a giant who has left his post.
+// A paused camera stands still once it is in its place. The pause may have come in the wide view of a giant or a flight, or
+// the hero may become a giant where he stands: then the camera moves there first. It doesn't follow a giant who has left his post.
 bool smoothfollow::moves() const {
     const Player& hero = *Player::self;
     const CameraAttribute& zone = curAttribute();

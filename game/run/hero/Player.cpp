@@ -1,6 +1,5 @@
 #include "game/run/hero/Player.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
 #include "engine/world/SplinePath.h"

@@ -3,7 +3,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Templates.h"
 #include "game/abilities/FarAttack.h"
 #include "game/abilities/HitPointEffect.h"
 #include "game/abilities/MechModelControl.h"
@@ -18,7 +17,6 @@
 #include "game/core/GameEvents.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
-#include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
@@ -106,7 +104,7 @@ void PlayerModel::replacePet(Node& fresh) {
         h.petControl->Initalization();
 }
 
-// Without a pet the first one stands by, hidden.
+// For a player without a pet, the first pet is made and stays hidden.
 void PlayerModel::takePet() {
     const PetIndex along(GameDataManager::getCurrentPetIndex());
     ObjectPool::self->petId = along.value;
@@ -184,7 +182,7 @@ void PlayerModel::OnEnterMech() {
     }
     h.m_mechContainer->setActive(true);
     mech->initModelPlayer(*h.m_playerContainer);
-    // One that still waits on the road stays there.
+    // A pet that still waits on the road stays there.
     petAside = h.shownPet() && h.petControl->node().parent() == h.petPoint ? &h.petControl->node() : nullptr;
     show(petAside, false);
     mech->PlaySkill();

@@ -87,7 +87,7 @@ void PlayerNavi::NaviRun(float dt) {
     naviPrePos = h.naviLookPoint = place;
 }
 
-// His own and his pet's. Only splines lead off the level road.
+// Shadows lie at the height of the road, which changes only on splines. This sets it for the hero's and his pet's.
 void PlayerNavi::layShadows(float ground) {
     hero().node().eachBelow<BlobShadow>([ground](BlobShadow& shadow) { shadow.ground = ground; });
 }

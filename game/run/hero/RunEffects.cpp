@@ -11,12 +11,13 @@
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include <cmath>
+#include <numbers>
 
 static constexpr float WINDY = 165, STORMY = 260;  // units a second: the first wind is seen, and the strongest
 static constexpr float LIGHT_WIND = 0.4f;          // its alpha
 static constexpr float STUMBLE_TIME = 0.55f;
 static constexpr float STUMBLE_LEAN = 42, STUMBLE_SWAY = 20;  // degrees
-static constexpr float HALF_TURN = 3.14159265f;
+static constexpr float HALF_TURN = std::numbers::pi_v<float>;
 
 static void emit(const Ref<Node>& effect, bool on) {
     effect->eachBelow<Particles>([on](Particles& particles) { particles.emit(on); });
@@ -27,7 +28,7 @@ static void puff(const Ref<Node>& effect) {
         sound->play();
 }
 
-// He pitches forward and catches himself.
+// A hero who is hurt pitches forward and catches himself.
 void RunEffects::stumble(float dt) {
     if (stumbling <= 0)
         return;

@@ -206,6 +206,7 @@ void Scoll::OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
     isFingerExit = false;
     collider.componentAbove<ReverseEnemy>()->OnHurt(hitPoint, isLeft);
 }
+
 void Scoll::readBattleTap() {
     const std::vector<Touch>& touches = Input::current().touches();
     if (!BattleScene::present() || touches.empty() || touches.front().phase != Touch::Ended || touches.front().lost)

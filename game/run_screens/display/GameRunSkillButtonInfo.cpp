@@ -1,5 +1,4 @@
 #include "game/run_screens/display/GameRunSkillButtonInfo.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"

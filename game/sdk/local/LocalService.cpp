@@ -105,7 +105,7 @@ Json LocalService::callStatic(std::string_view className, std::string_view name,
 }
 void LocalService::reply(const Json& method, Writer write) { answer(NODE, method.text(), std::move(write), A_MOMENT); }
 
-// Files and settings
+// --- Files and settings ---
 
 Json LocalService::read(const char* file) {
     Json content;
@@ -154,7 +154,7 @@ Json LocalService::package(Given given) {
     return {};
 }
 
-// The player
+// --- The player ---
 
 // Any other number in the save is damage.
 std::string LocalService::ownUid() {
@@ -180,7 +180,7 @@ Json LocalService::rename(Given given) {
     return {};
 }
 
-// Ranks
+// --- Ranks ---
 
 Json LocalService::uploadScore(Given given) {
     Json record;
@@ -199,7 +199,7 @@ Json LocalService::ranks(Given given) {
     return {};
 }
 
-// Activities
+// --- Activities ---
 
 Json LocalService::championship(Given given) {
     const std::string uid = ownUid(), name = nickname(nullptr).text();
@@ -221,7 +221,8 @@ Json LocalService::spinWheel(Given given) {
 }
 Json LocalService::promotions(Given) { return read("promotions.json"); }
 
-// Channels: each call is logged, and every login succeeds.
+// --- Channels ---
+// Each call is logged, and every login succeeds.
 
 static std::string textOfRanks(const Json& rows) {
     std::string text;
@@ -247,7 +248,8 @@ Json LocalService::channelCall(std::string_view className, std::string_view meth
     return {};
 }
 
-// Gift codes: each once. What is used is marked in the frame in which the game grants it.
+// --- Gift codes ---
+// Each code works once. It is marked as used in the frame in which the game grants its gift.
 
 Json LocalService::giftCode(Given given) {
     std::string code = given[0].text();
@@ -287,7 +289,7 @@ Json LocalService::dressTitle(Given given) {
     return {};
 }
 
-// Pages
+// --- Pages ---
 
 static constexpr const char *MAIL = "mail", *KEY_LETTER_READ = "service_letter_read";
 Json LocalService::unreadMail(Given) { return int(PlayerUtils::GetInt(KEY_LETTER_READ) == 0); }
@@ -346,7 +348,8 @@ Json LocalService::cancelAccount(Given given) {
     return {};
 }
 
-// Adverts: each loads in a moment, plays three seconds and is watched to its end, unless the setting "advert_trouble" says otherwise.
+// --- Adverts ---
+// Each loads in a moment, plays for three seconds and is watched to its end, unless the setting "advert_trouble" says otherwise.
 
 static constexpr float SLOW_LOAD = 90;  // seconds: longer than the game waits
 static bool troubleIs(std::string_view trouble) { return Settings::current().text("advert_trouble") == trouble; }

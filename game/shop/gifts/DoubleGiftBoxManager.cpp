@@ -32,6 +32,6 @@ void DoubleGiftBoxManager::TryShow(GiftPushPageId pageId) {
     if (page == configs.end() || page->alreadyShowTimes >= page->config.showTime)
         return;
     ++page->alreadyShowTimes;
-    if (Random::current().range(0, 100) < page->config.showRate)
+    if (Random::current().happens(page->config.showRate))
         DoubleGiftBoxUI::Show(pageId, page->config.giftType != TWO_FREE_PACKS, true, false);
 }

@@ -41,7 +41,7 @@ void PackagePushManage::Show(TypePos pos, const CallBack_Void& callback) {
         pushes.readEntries(text);
     pushes.s_callback = callback;
     for (PackagePushItem& push : pushes.s_listItem)
-        if (push.pushPos == int(pos) && push.pushCount < push.pushCountMax && Random::current().range(0, 100) < push.pushProbalility)
+        if (push.pushPos == int(pos) && push.pushCount < push.pushCountMax && Random::current().happens(push.pushProbalility))
             push.pushCount += ShowPackage(TypePackage(push.pushType));
 }
 

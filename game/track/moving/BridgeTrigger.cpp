@@ -21,7 +21,7 @@ void BridgeTrigger::volumeEntered(Volume&) {
     if (isBroken || LevelManager::self->IsCompleted())
         return;
     isBroken = true;
-    if (Random::current().range(0, 100) >= rate_percentage || ItemsFactory::factory->IsItemInvisible())
+    if (!Random::current().happens(rate_percentage) || ItemsFactory::factory->IsItemInvisible())
         return;
     show(true);
     AudioManager::PlayOnce(sound);

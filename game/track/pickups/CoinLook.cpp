@@ -8,6 +8,7 @@
 #include "game/run/Scale.h"
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 static constexpr float TURN_RATE = 200;    // degrees a second
 static constexpr float TURN_LATER = 1.5f;  // degrees for each unit along the road
@@ -48,7 +49,7 @@ void CoinLook::draw(DrawList& list) {
     seen.clear();
 }
 
-// From them the player reads where a coin hangs that lies in an arc.
+// The shadows show the player where the coins of an arc hang, and how high.
 void CoinLook::drawShadows(DrawList& list) {
     const int near = int(std::partition_point(seen.begin(), seen.end(), [](const Seen& coin) { return coin.distance < SHADOW_SEEN; }) - seen.begin());
     if (near == 0)
@@ -91,7 +92,7 @@ void CoinLook::drawBunch(DrawList& list, const Seen* first, int number) {
         const Vec3 at = first[i].at - start;
         const float along = float(std::fmod(list.view.eye.z, 360 / TURN_LATER)) + first[i].at.z;
         const float size = whole * sizeAt(first[i].distance);
-        const float turned = (angle - along * TURN_LATER) * 0.0174533f;
+        const float turned = (angle - along * TURN_LATER) * std::numbers::pi_v<float> / 180;
         const float c = std::cos(turned) * size, s = std::sin(turned) * size;
         own[i] = {{{c, 0, s, at.x}, {0, size, 0, at.y}, {-s, 0, c, at.z}}};
     }

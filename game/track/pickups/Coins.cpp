@@ -19,6 +19,9 @@ static constexpr std::size_t LOUD = 12;                    // notes of a streak;
 static constexpr float SOFTER = 0.891f, SOFTEST = 0.501f;  // 1 and 6 decibels
 static constexpr std::size_t MANY = 512;
 
+// Steps below the top note, which a long streak goes round and round once it has been there.
+static constexpr std::size_t ROUND[] = {1, 2, 1, 3, 2, 4, 2, 0};
+
 Ref<Coins> Coins::self;
 
 void Coins::created() {
@@ -95,7 +98,8 @@ void Coins::frameStep(float dt) {
     }
 }
 
-// He reaches with his whole body; as a giant or in a rush with what bosses aim at, and so into all lanes.
+// The hero collects with his whole body. A giant or a rushing hero collects with the larger volume that bosses aim at, which
+// reaches into all lanes.
 void Coins::fixedStep(float) {
     const Player& hero = *Player::self;
     const Volume* body = hero.controller.get();
@@ -138,7 +142,7 @@ void Coins::ring(Point place) {
     spark.setActive(true);
 }
 
-// The notes of a streak climb, and then its last two alternate.
+// The notes of a streak climb, and then dance below the top: a trill of two would ring through a whole run.
 void Coins::sing() {
     const double now = Stage::current().gameTime, since = now - lastRing;
     if (since < APART)
@@ -147,9 +151,9 @@ void Coins::sing() {
     lastRing = now;
     if (!coinSound || notes.empty() || !GameConfig::gameInterface->IsOpenMusic())
         return;
-    const std::size_t last = notes.size() - 1, beyond = nextNote > last ? nextNote - last : 0;
+    const std::size_t last = notes.size() - 1, below = nextNote > last ? ROUND[(nextNote - last - 1) % std::size(ROUND)] : 0;
     const float volume = nextNote < LOUD ? 1 : max(std::pow(SOFTER, float(nextNote - LOUD + 1)), SOFTEST);
-    coinSound->playOnce(notes[min(nextNote, last) - min(beyond % 2, last)], volume);
+    coinSound->playOnce(notes[min(nextNote, last) - min(below, last)], volume);
 }
 
 void Coins::draw(DrawList& list) {

@@ -32,7 +32,7 @@ void HollinItem::enabled() {
     if (schedule.isDue(GameDataManager::getVali(G_DataType::Game_Level_Times), YarrowStoneData, maxCount))
         CreateLostItem(LostItem::EDITION_FIND);
     else if (const LevelAttribute* level = LevelManager::self->GetLevelAttribute())
-        if (Random::current().range(0, 100) < level->lostRandom && !level->lostType.empty())
+        if (Random::current().happens(level->lostRandom) && !level->lostType.empty())
             CreateLostItem(Random::current().pick(level->lostType));
     SaveStoneData(schedule.last, schedule.interval, schedule.found);
 }

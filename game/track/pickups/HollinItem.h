@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/track/records/DropSchedule.h"
 
-// On pieces of road: in the Hollin edition one level places the edition's own find here by a saved
+// On pieces of road: in a partner edition one level places the edition's own find here by a saved
 // schedule, and otherwise now and then a rune stone.
 class HollinItem : public Component {
 public:

@@ -37,7 +37,7 @@ void MysteryBoxTrigger::taken() {
         GameConfig::gameInterface->ShowFruitWord(Coins::earn(hero.fruitCoinCount));
 }
 
-// It leads to an offer after the run. Where none can follow, it holds coins.
+// The balloon leads to an offer after the run. Where no offer can follow, it holds coins.
 void MysteryBoxTrigger::takeBalloon() {
     if (GameConfig::gameInterface->balloonBringsOffer())
         return PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 1);

@@ -167,7 +167,7 @@ bool WeaponConfig::isWeaponMaxLevel(WeaponId weapon) {
     return row && row->isMaxLevel();
 }
 
-// Chains
+// --- Chains ---
 
 bool WeaponConfig::HasNextWeapon(WeaponId weapon) {
     const Row<WeaponProperty> row = getWeaponVO(weapon);
@@ -197,7 +197,7 @@ bool WeaponConfig::isWeaponOwnerTo(WeaponId weapon, HeroId hero) {
     return bool(row);
 }
 
-// Changes
+// --- Changes ---
 
 WeaponUpgradeResult WeaponConfig::UpgradeWeapon(WeaponId weapon, bool unlock, int levelUp) {
     const Row<WeaponProperty> row = getWeaponVO(weapon);

@@ -119,8 +119,10 @@ TEST_CASE("chance keeps to its bounds, reaches both ends and repeats itself") {
     CHECK(chance.range(INT32_MIN, INT32_MAX) < INT32_MAX);
     const std::vector<int> list{7, 8, 9}, none;
     std::set<int> picked;
-    for (int i = 0; i < 100; ++i)
+    for (int i = 0; i < 300; ++i) {
         picked.insert(chance.pick(list));
+        CHECK((chance.happens(100) && !chance.happens(0)));
+    }
     CHECK(picked == std::set<int>{7, 8, 9});
     CHECK_THROWS(chance.pick(none));
     std::set<std::vector<int>> orders;

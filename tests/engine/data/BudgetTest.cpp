@@ -4,7 +4,10 @@
 #include "engine/data/Archive.h"
 #include "engine/data/Json.h"
 #include "engine/data/Xml.h"
+#include "engine/draw/GltfReader.h"
 #include "engine/draw/Image.h"
+#include "engine/draw/ModelData.h"
+#include "tests/engine/draw/SampleModel.h"
 #include <doctest/doctest.h>
 
 static std::string times(std::size_t count, std::string_view part) {
@@ -24,6 +27,28 @@ static std::string archiveOf(int count, const std::string& file) {
         list += textOf("{} {}.png\n", file.size(), i);
     const std::string body = list + "\n" + times(std::size_t(count), file);
     return "archive 1 " + sha256(body) + "\n" + body;
+}
+
+// All parts have the same shape, so it is a small file as well.
+static std::string modelOf(std::size_t parts) {
+    constexpr std::size_t CORNERS = 10'000;
+    std::string roots = "0", nodes = R"({"mesh":0})";
+    for (std::size_t i = 1; i < parts; ++i) {
+        roots += textOf(",{}", i);
+        nodes += R"(,{"mesh":0})";
+    }
+    return modelFile(R"({"scenes":[{"nodes":[)" + roots + R"(]}],"nodes":[)" + nodes
+                         + R"(],"meshes":[{"primitives":[{"attributes":{"POSITION":0,"NORMAL":0},"indices":1}]}],"bufferViews":[{}],)"
+                         + R"("accessors":[{"bufferView":0,"componentType":5126,"count":)" + std::to_string(CORNERS) + R"(,"type":"VEC3"},)"
+                         + R"({"bufferView":0,"componentType":5121,"count":3,"type":"SCALAR"}]})",
+                     std::string(CORNERS * 3 * sizeof(float), '\0'));
+}
+static bool readsModel(const std::string& file) {
+    try {
+        return !readGltf(file, 1).parts.empty();
+    } catch (const std::runtime_error&) {
+        return false;
+    }
 }
 
 TEST_CASE("what a server sends is refused whole when it exceeds its budget") {
@@ -50,6 +75,9 @@ TEST_CASE("what a server sends is refused whole when it exceeds its budget") {
          "[" + times(Budget::JSON_VALUES - 2, "0,") + "0]", "[" + times(Budget::JSON_VALUES - 1, "0,") + "0]"},
         {"an XML text", [](const std::string& text) { return Xml().read(text); }, "<a>" + std::string(Budget::XML_BYTES - 7, ' ') + "</a>",
          "<a>" + std::string(Budget::XML_BYTES - 6, ' ') + "</a>"},
+        {"elements in elements", [](const std::string& text) { return Xml().read(text); },
+         times(Budget::DEEPEST, "<a>") + times(Budget::DEEPEST, "</a>"), times(Budget::DEEPEST + 1, "<a>") + times(Budget::DEEPEST + 1, "</a>")},
+        {"a model's numbers", readsModel, modelOf(Budget::MODEL_NUMBERS / 60'003), modelOf(Budget::MODEL_NUMBERS / 60'003 + 1)},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);

@@ -4,6 +4,7 @@
 #include <csignal>
 #include <doctest/doctest.h>
 #include <random>
+#include <sqlite3.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -81,6 +82,30 @@ TEST_CASE("a damaged save is set aside and the last good copy is used") {
     }
     CHECK(restored > 30);  // the rest hit unused bytes
 }
+// Players pass saves on. One with an endless view or trigger would keep the game from starting or saving.
+TEST_CASE("a save brings values, and no statements of its own") {
+    for (const char* statements : {"ALTER TABLE entries RENAME TO own; CREATE VIEW entries AS SELECT * FROM own;",
+                                   "CREATE TRIGGER own AFTER INSERT ON entries BEGIN DELETE FROM entries; END;"}) {
+        CAPTURE(statements);
+        Hearing log;
+        TestFolder folder;
+        Preferences(folder.path).setInt("n", 1);
+        CHECK(Preferences(folder.path).getInt("n") == 1);  // This start makes the copy.
+        sqlite3* database = nullptr;
+        REQUIRE(sqlite3_open((folder.path + "/current/save.db").c_str(), &database) == SQLITE_OK);
+        REQUIRE(sqlite3_exec(database, statements, nullptr, nullptr, nullptr) == SQLITE_OK);
+        sqlite3_close(database);
+        {
+            Preferences save(folder.path);
+            REQUIRE(save.problem() == "");
+            save.setInt("m", 2);
+        }
+        const Preferences save(folder.path);
+        CHECK(save.getInt("n") == 1);
+        CHECK(save.getInt("m") == 2);
+    }
+}
+
 TEST_CASE("with the copy damaged as well, both are kept and the game starts anew") {
     Hearing log;
     TestFolder folder;

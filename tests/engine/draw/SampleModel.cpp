@@ -25,6 +25,17 @@ struct Maker {
 void addWord(std::string& text, std::uint32_t word) { text.append(reinterpret_cast<const char*>(&word), 4); }
 }  // namespace
 
+std::string modelFile(std::string description, const std::string& numbers) {
+    description.resize((description.size() + 3) / 4 * 4, ' ');
+    std::string file = "glTF";
+    addWord(file, 2);
+    addWord(file, std::uint32_t(28 + description.size() + numbers.size()));
+    addWord(file, std::uint32_t(description.size()));
+    file += "JSON" + description;
+    addWord(file, std::uint32_t(numbers.size()));
+    return file + std::string("BIN\0", 4) + numbers;
+}
+
 std::string sampleModel() {
     Maker m;
     m.floats({.5f, 0, 0, 1.5f, 0, 0, 1.5f, 1, 0, .5f, 1, 0}, "VEC3", 3);                                                      // 0 places
@@ -39,7 +50,7 @@ std::string sampleModel() {
     m.floats({0, 2}, "SCALAR", 1);                                                                                            // 9 times
     m.floats({1, 0, 0, 1.5f, 0, 0}, "VEC3", 3);                                                                               // 10 places of the hand
     m.add<std::uint16_t>({0, 1, 2}, 5123, "SCALAR", 1);                                                                       // 11 a coarse shield
-    std::string json = R"({"asset":{"version":"2.0"},"scene":0,"scenes":[{"nodes":[0,2]}],"nodes":[
+    const std::string json = R"({"asset":{"version":"2.0"},"scene":0,"scenes":[{"nodes":[0,2]}],"nodes":[
         {"name":"root","children":[1,3]},{"name":"handL","translation":[1,0,0]},
         {"name":"body","mesh":0,"skin":0,"extras":{"flat":1}},{"name":"shield","mesh":1,"translation":[0,2,0],"extras":{"outline":false,"glow":true}}],
         "skins":[{"joints":[0,1],"inverseBindMatrices":6}],
@@ -49,13 +60,6 @@ std::string sampleModel() {
             {"name":"turn","channels":[{"sampler":0,"target":{"node":0,"path":"rotation"}}],"samplers":[{"input":7,"output":8}]},
             {"name":"reach","extras":{"loop":true},"channels":[{"sampler":0,"target":{"node":1,"path":"translation"}}],"samplers":[{"input":9,"output":10}]}],
         "buffers":[{"byteLength":)"
-                       + std::to_string(m.bytes.size()) + "}],\"bufferViews\":[" + m.views + "],\"accessors\":[" + m.accessors + "]}";
-    json.resize((json.size() + 3) / 4 * 4, ' ');
-    std::string file = "glTF";
-    addWord(file, 2);
-    addWord(file, std::uint32_t(28 + json.size() + m.bytes.size()));
-    addWord(file, std::uint32_t(json.size()));
-    file += "JSON" + json;
-    addWord(file, std::uint32_t(m.bytes.size()));
-    return file + std::string("BIN\0", 4) + m.bytes;
+                             + std::to_string(m.bytes.size()) + "}],\"bufferViews\":[" + m.views + "],\"accessors\":[" + m.accessors + "]}";
+    return modelFile(json, m.bytes);
 }

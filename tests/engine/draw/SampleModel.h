@@ -6,3 +6,6 @@
 // "shield", without a rim, lies rigid two metres above the root, and is half as many triangles where it is farthest. The clip "turn" (a second) turns the root
 // a quarter to the left; "reach" (two seconds, a loop) moves the hand half a metre further out.
 std::string sampleModel();
+
+// Any other one: a glTF description with the numbers to which it refers.
+std::string modelFile(std::string description, const std::string& numbers);

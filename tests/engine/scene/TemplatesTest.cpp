@@ -1,3 +1,5 @@
+#include "engine/base/Text.h"
+#include "engine/data/Budget.h"
 #include "engine/scene/Handlers.h"
 #include "tests/engine/scene/Teller.h"
 #include <doctest/doctest.h>
@@ -93,6 +95,21 @@ TEST_CASE_FIXTURE(SceneFixture, "a wrong name in content is told with file and l
         REQUIRE(own.errors.size() >= 1);
         CHECK(own.errors[0] == c.error);
     }
+}
+
+static int countNodes(const Node& node) {
+    int count = 1;
+    for (const Node& child : node.children())
+        count += countNodes(child);
+    return count;
+}
+// A downloaded hero brings templates: a few lines of such ones would fill the memory.
+TEST_CASE_FIXTURE(SceneFixture, "templates that use each other twice end at a budget") {
+    for (int i = 0; i < 19; ++i)
+        templates.load(textOf("t{}", i), textOf("<node><use template='t{}'/><use template='t{}'/></node>", i + 1, i + 1));
+    templates.load("t19", "<node/>");
+    CHECK(countNodes(*templates.copy("t0", stage.root())) <= Budget::TEMPLATE_NODES);
+    CHECK(templates.errors.size() == 1);
 }
 
 TEST_CASE_FIXTURE(SceneFixture, "handlers may be edited while they run, and stand there once") {

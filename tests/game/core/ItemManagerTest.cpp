@@ -1,6 +1,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/GameTables.h"
+#include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
@@ -82,6 +83,17 @@ TEST_CASE("counts and levels come back with the next start") {
         items.AddItem(31, 1);
         items.UpgradeItem(31, 3);
     }
+}
+// Such a save once kept every battle at its loading bar.
+TEST_CASE_FIXTURE(Shop, "a hero's level is at least 1, whatever the save or a server says") {
+    for (const char* level : {"0", "-7", "nan", "99999999999999999999"}) {
+        CAPTURE(level);
+        PlayerUtils::Save("itemLevel100", MD5Code::Encode(level));
+        items.parserItems();
+        CHECK(items.level(100) == 1);
+    }
+    items.UpgradeItem(100, -3);
+    CHECK(items.level(100) == 1);
 }
 
 TEST_CASE("lists of rewards are read entry by entry") {

@@ -6,6 +6,7 @@
 #include "game/heroes/rules/HeroBundle.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "tests/engine/draw/SampleModel.h"
 #include <fstream>
 #include <map>
 
@@ -18,7 +19,7 @@ struct Bundles {
         Contents files{{record, Files::current().text("content/tables/" + record)}};
         for (const std::string& model :
              {bodyModelOf(hero), wingModelOf(hero), weaponModelOf(hero, 1), weaponModelOf(hero, 2), weaponModelOf(hero, 3)})
-            files[textOf("models/{}.glb", model)] = "glTF …";
+            files[textOf("models/{}.glb", model)] = sampleModel();
         return files;
     }
     static std::string packed(const Contents& files) {

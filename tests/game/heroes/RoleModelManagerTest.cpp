@@ -42,6 +42,7 @@ TEST_CASE_FIXTURE(Workshop, "an unfit bundle changes nothing") {
     } cases[] = {
         {"a weapon is missing", "models/weapons/weapon3_3.glb", nullptr},
         {"the body is no model", "models/heroes/hero102.glb", "<html>"},
+        {"a wing is cut off", "models/heroes/wing102.glb", "glTF"},
         {"the record is missing", "RolePrefabConfig_3.xml", nullptr},
         {"a template is cut off", "world/skills/skill_comet.xml", "<node name="},
     };
@@ -61,7 +62,7 @@ TEST_CASE_FIXTURE(Workshop, "an unfit bundle changes nothing") {
     CHECK(!rules.models.HasRoleModel(WITCH));
     CHECK(!files.exists("files/art"));
     CHECK(!scene.templates.has("world/trails/trail_3"));
-    CHECK(RoleModelManager::GetRoleModelVersion(WITCH) == (Downloads::online() ? 6 : 1));
+    CHECK(RoleModelManager::GetRoleModelVersion(WITCH) == (Downloads::online() ? 7 : 1));
 }
 
 TEST_CASE_FIXTURE(Workshop, "a bundle brings all that the hero needs, and nothing outside his own folders") {

@@ -7,14 +7,6 @@
 
 namespace {
 struct Stand : HeroScreenFixture {
-    void swipe(Vec2 from, Vec2 to) {
-        input.pushDown(0, screen.toPixel(from));
-        frames(2);
-        input.pushMove(0, screen.toPixel(to));
-        frames(2);
-        input.pushUp(0, screen.toPixel(to));
-        seconds(0.7);
-    }
     int priceOn(const char* tag) { return std::stoi(RolePropertyPanel::instance->node().below(tag)->child("labPrice")->component<Label>()->text()); }
     void ownAllHeroes() {
         for (int hero = KNIGHT; hero < KNIGHT + RoleConfig::RoleCount(); ++hero)
@@ -37,12 +29,12 @@ TEST_CASE_FIXTURE(Stand, "the pack's page lies between the last hero and the fir
 
 TEST_CASE_FIXTURE(Stand, "only a level swipe above the stand switches heroes") {
     showHero(KNIGHT);
-    swipe({100, 100}, {-100, 110});
+    drag({100, 100}, {-100, 110});
     CHECK(data.CurSelectRoleIdInUI == NINJA);
-    swipe({100, 100}, {0, 300});
-    swipe({100, -240}, {-100, -240});  // this turns her
+    drag({100, 100}, {0, 300});
+    drag({100, -240}, {-100, -240});  // this turns her
     CHECK(data.CurSelectRoleIdInUI == NINJA);
-    swipe({-100, 100}, {100, 100});
+    drag({-100, 100}, {100, 100});
     CHECK(data.CurSelectRoleIdInUI == KNIGHT);
 }
 

@@ -112,7 +112,7 @@ TEST_CASE_FIXTURE(Runs, "a level that asks for stars opens when they are there, 
     CHECK(LevelStart::refresh(level(5)) == LockState::Open);
 }
 
-// Upgrades to suggest
+// --- Upgrades to suggest ---
 
 TEST_CASE_FIXTURE(Runs, "an upgrade is suggested to who is too weak or fails again and again") {
     struct Connector : ModelLevel_Game_UI_Connector {

@@ -92,7 +92,7 @@ bool SimulatedPlayer::tryLevel(const LittleLevelData& level) {
     return true;
 }
 
-// The run
+// --- The run ---
 
 float SimulatedPlayer::decision() const { return mix(habits.slowest, habits.quickest, min(float(tries) / PRACTISED, 1.0f)); }
 int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(hero)->lifeLevel; }

@@ -23,14 +23,6 @@ struct Helpers : OlderFixture {
         layout("Helper", textOf("<node name='Helper'> {} </node>", inside));
         return *scene.templates.copy("screens/Helper", canvas.root());
     }
-    void drag(Vec2 from, Vec2 to) {
-        input.pushDown(0, screen.toPixel(from));
-        frames(2);
-        input.pushMove(0, screen.toPixel(to));
-        frames(2);
-        input.pushUp(0, screen.toPixel(to));
-        seconds(2);
-    }
 };
 }  // namespace
 

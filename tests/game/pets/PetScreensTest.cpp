@@ -113,11 +113,13 @@ TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once it
         }
         REQUIRE(!PetDownloadUI::isOpen());
     };
-    web.answer("/pet3.archive", "damaged");
-    download();
-    seconds(0.3);
-    CHECK(tips().find("模型下载失败") != std::string::npos);
-    CHECK(!PetManager::IsPetActivated(PetId(33)));
+    for (const std::string& damaged : {std::string("damaged"), Bundles::packed({{"Pet_UI_3.glb", "glTF"}})}) {
+        web.answer("/pet3.archive", damaged);
+        download();
+        seconds(0.3);
+        CHECK(tips().find("模型下载失败") != std::string::npos);
+        CHECK(!PetManager::IsPetActivated(PetId(33)));
+    }
 
     web.never("/pet3.archive");
     PetDownloadUI::Show(PetId(33), true);
@@ -126,7 +128,7 @@ TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once it
     press("btnConfirm");
     CHECK(!PetModelManager::instance->isDownloading());
 
-    web.answer("/pet3.archive", Bundles::packed({{"Pet_UI_3.glb", "glTF"}, {"Pet_Game_3.glb", "glTF"}}));
+    web.answer("/pet3.archive", Bundles::packed({{"Pet_UI_3.glb", sampleModel()}, {"Pet_Game_3.glb", sampleModel()}}));
     download();
     CHECK(PetManager::IsPetActivated(PetId(33)));
     PetModelManager::instance->InitPetModels();  // as after a restart

@@ -43,10 +43,6 @@ TEST_CASE_FIXTURE(RoadFixture, "a checkpoint behind a lesson heals him and ends 
 }
 
 TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that it teaches, and no other") {
-    struct Tips : FakeScreens {
-        int tip = -1;
-        void SetTipsShowIndex(int index) override { tip = index; }
-    } tips;
     const struct {
         const char* name;
         TutorialType type;
@@ -63,7 +59,7 @@ TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that 
         CAPTURE(lesson.name);
         Node& spot = put(textOf("<TutorialTrigger type='{}'/>", lesson.name), 40, "layer='Marker'", 45);
         REQUIRE(until([&] { return hero.curSpeed == 0; }, 2));
-        CHECK(tips.tip == lesson.tip);
+        CHECK(screens.tip == lesson.tip);
         const Vec3 stands = at();
         swipe(lesson.wrong);
         step(20);
@@ -73,7 +69,7 @@ TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that 
         swipe(lesson.right);
         step(20);
         CHECK(at().z > stands.z + 30);
-        CHECK(tips.tip == -1);
+        CHECK(screens.tip == -1);
         step(30);
         spot.destroy();
     }

@@ -1,3 +1,4 @@
+#include "engine/data/Budget.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayConfigManager.h"
@@ -19,6 +20,16 @@ TEST_CASE_FIXTURE(ServiceFixture, "a switch of the server, or its default") {
     }
     CHECK(ServerData::GetStringParam("a", "none") == "2.5");
     CHECK(ServerData::GetStringParam("b", "none") == "none");
+}
+
+// Sorted into a list one by one, these once took more than a minute at each start.
+TEST_CASE_FIXTURE(ServiceFixture, "as many parameters as an answer may hold") {
+    std::string text = R"({"status":1,"param":{"last":7)";
+    for (std::size_t i = Budget::JSON_VALUES - 4; i > 0; --i)
+        text += textOf(",\"{}\":{}", i, i);
+    REQUIRE(services.server.apply(text + "}}") == ServerData::Applied);
+    CHECK(ServerData::GetIntParam("1", 0) == 1);
+    CHECK(ServerData::GetIntParam("last", 0) == 7);
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "what a package changes") {

@@ -27,7 +27,7 @@ struct StoryFixture : MenuFixture {
 TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and only then its mission is announced") {
     asked.GameInstructIndex = 4;
     runFirstLevel();
-    CHECK(text("wenb") == "怪物搬宝藏，金币撒了一路，捡起来能让你变强哦。");
+    CHECK(text("wenb") == "怪物搬宝藏，金币撒了一路！捡起来能让你变强哦。");
     SUBCASE("straight through") {}
     SUBCASE("with the display hidden and shown again in its midst") {
         GameRunUI::Hide(false);
@@ -63,7 +63,7 @@ TEST_CASE_FIXTURE(StoryFixture, "the mission is that of the level, and a level w
         std::string mission;
     };
     const Case cases[] = {
-        {"of the map", 0, 1, &MissionCheck::ShowMissionInfo, "打败12只乌鸦"},
+        {"of the map", 0, 1, &MissionCheck::ShowMissionInfo, "打败20只乌鸦"},
         {"of the partner edition's page", 1, 0, &MissionCheck::ShowMissionInfo, "收集100枚金币"},
         {"at a mission's end, always of the map", 1, 0, &MissionCheck::CheckMissionSystem, "跑完250米"},
         {"no such level", 0, 500, &MissionCheck::ShowMissionInfo, "跑完250米"},

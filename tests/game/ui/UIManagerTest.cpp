@@ -184,7 +184,7 @@ TEST_CASE_FIXTURE(Desks, "a screen placed in the scene is hidden and shown by it
     }
 }
 
-// Tips
+// --- Tips ---
 
 TEST_CASE_FIXTURE(Desks, "a name without a layout shows neither a screen nor a tip") {
     panels.ShowPanel("Nowhere", 100);
@@ -270,7 +270,7 @@ TEST_CASE_FIXTURE(Desks, "a tip that is used again starts at its own place") {
     CHECK(canvas.root().componentBelow<UIAlertItem>()->node().localPosition().y < -500);
 }
 
-// Changes
+// --- Changes ---
 
 struct PageLog : Component {
     std::string story;
