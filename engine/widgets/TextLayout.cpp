@@ -1,5 +1,6 @@
 #include "engine/widgets/TextLayout.h"
 #include "engine/widgets/Font.h"
+#include <algorithm>
 #include <cctype>
 #include <charconv>
 
@@ -139,6 +140,30 @@ static bool mayBreakBetween(unsigned before, unsigned after) {
 }
 static bool isPause(unsigned character) { return isBlank(character) || among(character, U"，。！？、；：”’）》,.!?;:)"); }
 
+static std::vector<std::string>& wholeNames() {
+    static std::vector<std::string> names;
+    return names;
+}
+void TextLayout::keepWhole(std::vector<std::string> names) {
+    std::erase(names, "");
+    wholeNames() = std::move(names);
+}
+
+// Chinese has no blanks between words, so those that are hard to read in two halves are looked for: "8岁", "热腾腾", names.
+void TextLayout::joinWords() {
+    const auto character = [&](std::size_t i) { return i < glyphs.size() ? glyphs[i].character : 0; };
+    for (std::size_t i = 1; i < glyphs.size(); ++i) {
+        const unsigned before = character(i - 1), now = character(i);
+        const bool counted = before >= '0' && before <= '9', doubled = now == before || now == character(i + 1);
+        glyphs[i].joined = isHan(now) && (counted || doubled);
+    }
+    for (const std::string& name : wholeNames())
+        for (std::size_t at = plain.find(name); at != std::string::npos; at = plain.find(name, at + name.size()))
+            for (auto glyph = std::ranges::upper_bound(glyphs, int(at), {}, &Glyph::at); glyph != glyphs.end() && glyph->at < int(at + name.size());
+                 ++glyph)
+                glyph->joined = true;
+}
+
 float TextLayout::widthOf(int first, int end) const {
     while (end > first && isBlank(glyphs[std::size_t(end - 1)].character))
         --end;
@@ -152,7 +177,8 @@ int TextLayout::endOfRow(int first, int end, float width, bool atPause) const {
     int lastBreak = first, lastPause = first;
     for (int i = first; i < end; ++i) {
         const Glyph& glyph = glyphs[std::size_t(i)];
-        if (const unsigned before = i > first ? glyphs[std::size_t(i - 1)].character : 0; before && mayBreakBetween(before, glyph.character)) {
+        if (const unsigned before = i > first ? glyphs[std::size_t(i - 1)].character : 0;
+            before && !glyph.joined && mayBreakBetween(before, glyph.character)) {
             lastBreak = i;
             lastPause = isPause(before) ? i : lastPause;
         }
@@ -226,6 +252,8 @@ void TextLayout::settle(int first, int end, float width, bool isLongText) {
 void TextLayout::fit() {
     const Vec2 box{style.box.x > 0 ? style.box.x : NO_LIMIT, style.box.y > 0 ? style.box.y : NO_LIMIT};
     const bool single = box.y < (Font::LINE + 1) * style.size;
+    if (!single && style.box.x > 0)
+        joinWords();
     for (shrunk = 1;; shrunk -= SHRINK_STEP) {
         breakLines(single ? NO_LIMIT : box.x / shrunk);
         printed = {0, (float(rows.size() - 1) * Font::LINE + 1) * style.size};

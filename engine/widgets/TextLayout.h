@@ -5,7 +5,8 @@
 
 // Breaks a text into lines and places its glyphs. Lines break at "\n" and where the box is full: between words or after a
 // Chinese character, but never before punctuation. The rows of a short text are made about equally long, and end where a
-// reader pauses if they can. No paragraph ends with a single character on a row of its own.
+// reader pauses if they can. No paragraph ends with a single character on a row of its own, and no row ends within a name
+// or between a number and what it counts.
 // Markup: "[ff8000]orange[-]" and "[s]struck through[/s]"; other brackets are ordinary characters.
 class TextLayout {
 public:
@@ -19,6 +20,8 @@ public:
     };
     // Does nothing, and allocates nothing, if neither the text nor the style has changed.
     void set(std::string_view text, const Style& style);
+    // The names that no row may tear apart, for all texts that are set from now on.
+    static void keepWhole(std::vector<std::string> names);
 
     struct Letter {  // colour -1: the text's own
         unsigned glyph;
@@ -53,6 +56,7 @@ private:
         float advance;
         Vec2 offset;
         unsigned character;
+        bool joined = false;  // to the one before it: no row begins here
     };
     void readMarks();
     bool readMark(std::size_t& at);
@@ -62,6 +66,7 @@ private:
     void breakParagraph(int first, int end, float width, bool atPauses = false);
     int endOfRow(int first, int end, float width, bool atPause) const;
     float widthOf(int first, int end) const;
+    void joinWords();
     void fit();
     void settle(int first, int end, float width, bool isLongText);
     float unrest(std::size_t from) const;

@@ -1,5 +1,6 @@
 #include "game/core/ItemManager.h"
 #include "engine/base/Logging.h"
+#include "engine/widgets/TextLayout.h"
 #include "game/core/Counting.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
@@ -38,7 +39,9 @@ void ItemManager::reloaded(AnyTable&) { OpenSerializedConfigs(); }
 
 void ItemManager::OpenSerializedConfigs() {
     inner->listed.clear();
+    std::vector<std::string> names;
     for (const Item& row : inner->table.rows()) {
+        names.push_back(row.name);
         std::unique_ptr<Item>& item = inner->all[row.itemId];
         if (!item)
             item = std::make_unique<Item>();
@@ -46,6 +49,7 @@ void ItemManager::OpenSerializedConfigs() {
         item->Init();
         inner->listed.push_back(item.get());
     }
+    TextLayout::keepWhole(std::move(names));
     PlayerUtils::Save(KEY_LOADS, PlayerUtils::GetInt(KEY_LOADS) + 1);
 }
 

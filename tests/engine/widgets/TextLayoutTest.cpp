@@ -42,7 +42,10 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
         {"an opening bracket never ends one", "一二《三》", 25, "2 3"},
         {"words stay whole, the blank hangs over the end", "gold coins", 27, "5 5"},
         {"a word longer than the box is cut", "gold", 11, "2 2"},
-        {"between a number and Han characters", "金币100个", 26, "2 4"},
+        {"before a number", "金币100个", 26, "2 4"},
+        {"a number stays with what it counts", "一共30元整", 32, "2 4"},
+        {"a doubled character stays in its word", "一排热腾腾的", 34, "2 4"},
+        {"a name stays whole", "一二骑士炎三四", 33, "2 3 2"},
         {"no row of a single character", "一二三四五六七", 48, "4 3"},
         {"a row ends at a pause", "一二三，四五六七八", 56, "4 5"},
         {"but not if that tears the text apart", "一，二三四五六七八", 56, "5 4"},
@@ -52,10 +55,12 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
         {"both kinds of breaks", "一\n二三四五", 25, "1 2 2"},
         {"no room at all still shows something", "一二", 1, "1 1"},
     };
+    TextLayout::keepWhole({"骑士炎", ""});
     for (const Case& c : cases) {
         CAPTURE(c.what);
         CHECK(rows(c.text, {.size = 10, .box = {c.width, 0}}) == c.rows);
     }
+    TextLayout::keepWhole({});
 }
 TEST_CASE_FIXTURE(TextFixture, "the printed width counts what is seen: letters and the gaps between them") {
     struct Case {
@@ -87,10 +92,10 @@ TEST_CASE_FIXTURE(TextFixture, "colours nest and end, a struck text has one line
     for (const TextLayout::Letter& letter : layout.letters())
         colours += letter.colour < 0 ? '.' : layout.colour(letter.colour).r == 1 ? 'r' : 'g';
     CHECK(colours == ".rgr..");
-    layout.set("原价[s]128金币[/s]now", {.size = 10, .box = {35, 0}});
-    REQUIRE(layout.strikes().size() == 2);  // 原价128 / 金币now
-    CHECK(layout.strikes()[0].length == doctest::Approx(15));
-    CHECK(layout.strikes()[1].length == doctest::Approx(16));
+    layout.set("原价[s]一二三四五[/s]", {.size = 10, .box = {35, 0}});
+    REQUIRE(layout.strikes().size() == 2);  // 原价一二 / 三四五
+    CHECK(layout.strikes()[0].length == doctest::Approx(16));
+    CHECK(layout.strikes()[1].length == doctest::Approx(24));
 }
 TEST_CASE_FIXTURE(TextFixture, "a text is made smaller until its box holds it") {
     struct Case {

@@ -1,4 +1,6 @@
 #include "game/core/ItemManager.h"
+#include "engine/widgets/Font.h"
+#include "engine/widgets/TextLayout.h"
 #include "game/core/GameEvents.h"
 #include "game/core/GameTables.h"
 #include "game/core/MD5Code.h"
@@ -120,4 +122,10 @@ TEST_CASE("lists of rewards are read entry by entry") {
         CHECK(read == c.read);
         CHECK(int(log.lines.size()) == c.complaints);
     }
+}
+TEST_CASE_FIXTURE(Shop, "no text tears the name of an item apart") {
+    Font font{"/nowhere/none.ttf"};
+    TextLayout layout;
+    layout.set("一" + items.GetItem(ItemID::Coin).name + "二", {.size = 10, .box = {17, 0}});  // has room for two characters
+    CHECK(layout.lines() == 3);
 }
