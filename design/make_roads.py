@@ -36,6 +36,8 @@ STOP = 150                                                         # where the h
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
 CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'boss': 102, 'petless': 103}        # of RoadManager
 NEXT_PLACE = 200
+ONLY_ONCE = {'(': 5, 'once': 1, 'story': 2}                           # the pieces after a code that don't come again
+RESTS = {'calm', 'stroll', 'straight', 'coins'}
 BATCH = 4                                                          # pieces that are laid together; only the first may fork
 LANDMARK_SITE = ['  <LandmarkSite scenery="side" landmark="landmark"/> <node name="landmark" active="false"> <Model/> <ClipPlayer autoPlay="false"/> </node>']
 
@@ -199,6 +201,24 @@ def check_forks(name, words):
         assert all(k % BATCH == 0 for k, word in enumerate([*words, 'fork']) if word == 'fork'), f'{name}: a fork is not first of {BATCH} pieces'
 
 
+def again(words):
+    """The pieces that come when a sequence begins anew."""
+    skipped = 0
+    for word in words:
+        if word in CODES:
+            skipped = ONLY_ONCE.get(word, skipped)
+        elif word != ')':
+            if not skipped:
+                yield word
+            skipped = max(0, skipped - 1)
+
+
+def check_rests(name, words):
+    """Nobody is left without anything to do for long, also not where the end of a sequence meets its beginning."""
+    rests = ''.join('.' if word in RESTS else 'x' for word in [*again(words)] * 2)
+    assert '...' not in rests, f'{name}: nothing happens on three pieces in a row'
+
+
 def lead_in(road, words):
     """Harmless pieces before a road's own first one, so that nobody is hurt while reading the goal or the story."""
     place, enemies = next((place, enemies) for name, place, enemies, *_ in LEVELS['roads'] if name == road)
@@ -209,9 +229,8 @@ def lead_in(road, words):
     if {'boss', 'grove_a', 'grove_b', 'elder', 'elder_run', 'beast'} & set(words_of(words)):      # the fight itself is two pieces away
         return 'calm '
     story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
-    if place == 'meadow':                                                  # in the later lands the hero is faster
-        return story + 'calm ' * (words.split()[0] != 'coins')
-    return story + 'calm calm '
+    pieces = 1 if place in ('meadow', 'cherry') else 2                     # in the later lands the hero is faster
+    return story + 'calm ' * (pieces - (words.split()[0] == 'coins'))      # coins hurt nobody either
 
 
 def sequence(name, stretches):
@@ -245,7 +264,10 @@ GROUPS = [*STRAIGHT, *(boss_roads.Chased(group) for group in STRAIGHT if group.k
 # On every piece of a place these are the first groups.
 PACKS = [*(Pack(*fields) for fields in TEXT['packs']), *(boss_roads.Ambush(*fields) for fields in TEXT['ambushes'])]
 WITH_STORY = {road for _, _, road, _, _, _, story, _ in LEVELS['levels'] if story}
+RUNS = {road for _, _, road, goal, *_ in LEVELS['levels'] if goal.split()[0] in ('distance', 'coin', 'scroll')}
 SEQUENCES = {road: lead_in(road, words) + words for road, words in TEXT['sequences']}
+for each in RUNS:
+    check_rests(each, words_of(SEQUENCES[each]))
 make_bars()
 PIECES, LAID = {}, {}
 for each in PLACES:

@@ -142,7 +142,9 @@ void MapButtons::launchStar(const Node& to) {
     star.Shake(STAR_EACH);
 }
 Routine MapButtons::flyStars() {
-    AWAIT(seconds(STARS_AFTER));
+    do
+        AWAIT(seconds(STARS_AFTER));
+    while (UIManager::instance->GetTopPanel() != &node());  // a gift lies over the map, and its shade would hide them
     const int stars = min(game().GetNeedFlyStarNum(), int(trainStarObjList.size()));
     game().SetNeedFlyStarNum(0);
     for (int i = 0; i < stars; ++i) {

@@ -114,7 +114,7 @@ def first_day(he):
     take_starter_gift(he)
     assert stars(he) != '0/60'
 
-    enter(he, 2, '打败12只乌鸦')
+    enter(he, 2, '打败20只乌鸦')
     he.play(he.strike)
     take_the_win(he)
     take_sword(he)

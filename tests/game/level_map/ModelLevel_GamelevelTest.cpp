@@ -91,8 +91,10 @@ TEST_CASE_FIXTURE(Map, "the newcomer's gift comes with each visit to the map unt
         panels.HidePanel(ModelLevel_Gamelevel::Name, true);
         reach(furthest);
         give(ItemID::Coin, 0);
-        open(2);
+        game.starsToFly = 3;
+        open(4);
         REQUIRE(top() == UIBigGiftCome::Name);
+        CHECK(game.starsToFly == 3);  // nobody would see them below the gift
         panels.HidePanel(UIBigGiftCome::Name, true);
         open(2);
         tap("btnBottomToCenter");
@@ -100,6 +102,7 @@ TEST_CASE_FIXTURE(Map, "the newcomer's gift comes with each visit to the map unt
         tap("btnGet");
         seconds(4);
         CHECK(owned(ItemID::Coin) == 500);
+        CHECK(game.starsToFly == 0);
         CHECK(beside(furthest, "finger").active() == (furthest == 2));
         open(2);
         CHECK(top() == ModelLevel_Gamelevel::Name);

@@ -63,7 +63,7 @@ TEST_CASE_FIXTURE(StoryFixture, "the mission is that of the level, and a level w
         std::string mission;
     };
     const Case cases[] = {
-        {"of the map", 0, 1, &MissionCheck::ShowMissionInfo, "打败12只乌鸦"},
+        {"of the map", 0, 1, &MissionCheck::ShowMissionInfo, "打败20只乌鸦"},
         {"of the partner edition's page", 1, 0, &MissionCheck::ShowMissionInfo, "收集100枚金币"},
         {"at a mission's end, always of the map", 1, 0, &MissionCheck::CheckMissionSystem, "跑完250米"},
         {"no such level", 0, 500, &MissionCheck::ShowMissionInfo, "跑完250米"},
