@@ -1,7 +1,7 @@
 """Tuan (团): grand master of the bamboo fist, asleep by noon. Round ears, round belly, a straw hat on his back."""
 from kit import *
 
-from .body import HEAD, SIDES, EYE_APART, EYE_HEIGHT
+from .body import SIDES
 from .rig import rig
 
 INK, SOOT, SNOW, CREAM, LEAF, LIME, RED = '#2b2a38', '#4a4860', '#cfc8c4', '#f2efea', '#2f9a4e', '#7fd86a', '#d8352f'

@@ -1,7 +1,7 @@
 """Ding (叮): built from a kettle, two radios and a dream of flying. Antenna, booster backpack, heart on a spring."""
 from kit import *
 
-from .body import HEAD, SIDES
+from .body import SIDES
 from .rig import rig
 
 WHITE, PEARL, CYAN, ORANGE, DARK, METAL = '#b9c6da', '#e9eff7', '#28c8e8', '#ff8a2a', '#2c3550', '#8fa0b8'

@@ -10,7 +10,7 @@ sys.path.append(str(ART / 'road'))
 
 import scene                                                                        # noqa: E402
 from kit.colours import rgb, screen                                                 # noqa: E402
-from kit.glb import Glb, moved, placed                                              # noqa: E402
+from kit.glb import Glb, placed                                                     # noqa: E402
 from kit.shapes import unit                                                         # noqa: E402
 
 MODELS = ART.parent / 'build/art/models'

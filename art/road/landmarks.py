@@ -15,7 +15,7 @@ from forms import beam, blob, block, cone, pole, prism
 from kit import build
 from kit.outlines import oval, star
 from kit.solids import lathe
-from monuments import DARK, FORWARD, GAY, GOLD, GOLD2, ICE, ICE2, IRON, IRON2, LAVA, LAVA2, PAPER, RED, RED2, STONE, STONE2, WOOD, WOOD2
+from monuments import DARK, FORWARD, GAY, GOLD, GOLD2, ICE, ICE2, IRON, IRON2, LAVA, LAVA2, PAPER, RED, RED2, STONE2, WOOD, WOOD2
 from props import PROPS
 from themes import PALETTES
 from thing import Thing

@@ -6,7 +6,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from forms import beam, blob, block, cone, pole, prism, puffs, wheel
+from forms import beam, blob, block, cone, pole, prism, wheel
 from kit import build
 from kit.outlines import star
 from kit.solids import lathe, put

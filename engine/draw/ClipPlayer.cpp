@@ -19,7 +19,7 @@ void ClipState::setTime(float seconds) {
     arrived = true;
 }
 
-// The clips it has
+// --- The clips it has ---
 
 ClipPlayer::~ClipPlayer() {
     for (ClipState* state : states)
@@ -126,7 +126,7 @@ void ClipPlayer::setSpeed(float speed) {
         state->speed = speed;
 }
 
-// Starting and stopping
+// --- Starting and stopping ---
 
 void ClipPlayer::start(ClipState& state, float fade) {
     ++starts;
@@ -215,7 +215,7 @@ void ClipPlayer::disabled() {
     queued.clear();
 }
 
-// Time passes
+// --- Time passes ---
 
 void ClipPlayer::animationStep(float dt) {
     if (layers.empty())
@@ -293,7 +293,7 @@ void ClipPlayer::moveTo(ClipState& state, float time) {
     }
 }
 
-// What is seen of it
+// --- What is seen of it ---
 
 static int widthOf(const Kind& kind) {
     if (&kind == &kindOf(static_cast<const float*>(nullptr)))
@@ -417,7 +417,7 @@ bool ClipPlayer::pose(const ModelData& of, std::vector<JointPose>& pose) {
     return true;
 }
 
-// What a template says
+// --- What a template says ---
 
 static bool readEvents(void* field, std::string_view text) {
     auto& list = static_cast<ClipEvents*>(field)->list;

@@ -165,7 +165,7 @@ std::vector<std::uint32_t> Gltf::indices(const Json& index) const {
     return list;
 }
 
-// Nodes
+// --- Nodes ---
 
 // Mirroring x turns a rotation round: its axis lies on the other side and it runs the other way.
 Turn Gltf::turn(const float* v) {
@@ -228,7 +228,7 @@ void Gltf::readJoints() {
             readPart(node, jointOfNode[i]);
 }
 
-// Skins and parts
+// --- Skins and parts ---
 
 void Gltf::readSkin(const Json& skin, std::vector<int>& bones) {
     const Json& joints = skin.at("joints");
@@ -360,7 +360,7 @@ void Gltf::addCorners(const Json& list, std::size_t count, std::size_t first, st
     }
 }
 
-// Clips
+// --- Clips ---
 
 void Gltf::readClip(const Json& animation) {
     Clip clip;

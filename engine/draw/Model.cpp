@@ -28,7 +28,7 @@ const ModelData* Model::data() {
 Vec3 Model::low() { return data() ? loaded->low : Vec3{}; }
 Vec3 Model::high() { return data() ? loaded->high : Vec3{}; }
 
-// Parts
+// --- Parts ---
 
 void Model::created() {
     node().eachBelow<ModelPart>([this](ModelPart& part) {
@@ -57,10 +57,9 @@ Model::Look& Model::look(std::string_view part) {
     findLooks();
     return looks.back();
 }
-bool Model::hasPart(std::string_view part) { return data() && loaded->part(part) >= 0; }
 void Model::showPart(std::string_view part, bool shown) { look(part).shown = shown; }
 
-// The pose
+// --- The pose ---
 
 void Model::pose() {
     const ModelData& data = *loaded;

@@ -28,7 +28,6 @@ public:
     Vec2 pictureOffset;              // for scrolling textures
 
     // Named parts of the model: a cape, a weapon, a broken wall. See ModelPart, too.
-    bool hasPart(std::string_view part);
     void showPart(std::string_view part, bool shown);
 
     // Where a joint stands in the world in the present pose; the model's own place when it has no such joint.

@@ -76,7 +76,7 @@ Painter::~Painter() {
         glDeleteSamplers(1, &largestOnly);
 }
 
-// What is asked for
+// --- What is asked for ---
 
 void Painter::begin(const Placement& place) {
     canvas = place;
@@ -124,7 +124,7 @@ void Painter::scene(Node& subtree, float alpha) {
         strokes.push_back({{}, nullptr, 0, room(), {}, false, &subtree, alpha});
 }
 
-// What needn't be drawn
+// --- What needn't be drawn ---
 
 // Of a picture that reaches beyond the screen, the edges don't count: they may be soft.
 template <class Corner> static Area seenPart(const Corner (&upright)[4], const Area& seen) {
@@ -169,7 +169,7 @@ Area Painter::findHidden() {
     return largest;
 }
 
-// Drawing
+// --- Drawing ---
 
 void Painter::end() {
     const Area covered = findHidden();

@@ -123,7 +123,7 @@ void Renderer::rehearse(int way) {
     drawList(way == 6, nullptr, 1);
 }
 
-// What is drawn
+// --- What is drawn ---
 
 void Renderer::gather(Node& subtree) {
     subtree.eachBelow<Drawable>(
@@ -333,7 +333,7 @@ void Renderer::drawSky(const Haze* haze) {
     ++figures.draws;
 }
 
-// What is see-through, from back to front
+// --- What is see-through, from back to front ---
 
 void Renderer::drawSoft(const Haze* haze, float alpha) {
     if (soft.empty())

@@ -3,8 +3,6 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
 
 static constexpr int KIND = 2;
 
@@ -64,13 +62,7 @@ void BombEnemy::leap(float dt) {
     SetState(STATE_RUN);
 }
 
-void BombEnemy::OnHurt(bool) {
-    if (isEnemyDead)
-        return;
-    countStroke();
-    if (OnDead())
-        Hero::self->attribute->AddEnemyCount(KIND, 1);
-}
+void BombEnemy::OnHurt(bool) { takeLastHit(KIND); }
 
 bool BombEnemy::OnDead() {
     if (isEnemyDead || !isEnemyVisible)

@@ -286,6 +286,14 @@ bool EnemyBase::takeHit(int kind) {
     return true;
 }
 
+void EnemyBase::takeLastHit(int kind) {
+    if (isEnemyDead)
+        return;
+    countStroke();
+    if (OnDead())
+        Player::self->attribute->AddEnemyCount(kind, 1);
+}
+
 void EnemyBase::die() {
     AudioManager::PlayOnce(deadSound);
     GameConfig::CreateEnemyCoins(*this);

@@ -90,6 +90,7 @@ protected:
     void StartRun();                                                    // STATE_RUN, towards a meeting point where it ran from side to side
     void resetBlood();
     bool takeHit(int kind);           // by the hero's finger; returns whether it survives
+    void takeLastHit(int kind);       // the same, where one blow is enough
     void countStroke();               // the combo, sound and flash of a blow
     void die();                       // sound, effect and loot
     float explode(Ref<Node> effect);  // the effect replaces the figure; returns its seconds

@@ -1,7 +1,5 @@
 #include "game/enemies/PlaneEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
 
 static constexpr int KIND = 3;
 
@@ -31,13 +29,7 @@ void PlaneEnemy::StateLogic(int state, float dt) {
         Recycle();
 }
 
-void PlaneEnemy::OnHurt(bool) {
-    if (isEnemyDead)
-        return;
-    countStroke();
-    if (OnDead())
-        Hero::self->attribute->AddEnemyCount(KIND, 1);
-}
+void PlaneEnemy::OnHurt(bool) { takeLastHit(KIND); }
 bool PlaneEnemy::OnDead() {
     if (isEnemyDead || !isEnemyVisible)
         return false;

@@ -145,7 +145,7 @@ void ReverseEnemy::OnHurt(Point position, bool isLeft) {
 }
 
 void ReverseEnemy::CreateMysteryBox() {
-    const char* const rune = Random::current().range(0, 100) < BLUE_RUNES ? "bluefushi" : "yellowdfushi";
+    const char* const rune = Random::current().happens(BLUE_RUNES) ? "bluefushi" : "yellowdfushi";
     GameControl::lay(rune, node().worldPosition() + node().right() * -offset_x, node().worldTurn())->setActive(true);
 }
 

@@ -22,8 +22,6 @@ static constexpr float HELD_AHEAD = 24, HELD_ABOVE = 9;  // of the hero, in a ju
 static constexpr float PULL = 24;                        // towards that place: shares of the way in a second of game time
 static constexpr std::size_t AFTER_FLIGHT = 2;           // of Enemy::deadTrans
 
-static bool happens(int percent) { return Random::current().range(0, 100) < percent; }
-
 int EnemyManager::health() const { return enemy->blood ? GameConfig::gameInterface->GetBloodValue(*enemy->blood) : 0; }
 
 void EnemyManager::AttackPlayer() {
@@ -59,7 +57,7 @@ bool EnemyManager::OnHurt(bool isLeft, Point hitPoint) {
     const bool killed = GameConfig::gameInterface->UpdateBlood(*enemy->blood, damage);
     if (killed)
         CreateCoin();
-    if (killed && !isFlyNormalNotFly && !IsForzenEffect() && happens(enemy->flyUpPercentage)) {
+    if (killed && !isFlyNormalNotFly && !IsForzenEffect() && Random::current().happens(enemy->flyUpPercentage)) {
         isFlyNormal = true;
         isPlayAction = false;
         GameConfig::ShowComboAttackUI();
@@ -148,7 +146,7 @@ void EnemyManager::countKill(bool haveExp) {
 // --- The jump attack ---
 
 bool EnemyManager::StartFlyHurt() {
-    if (!enemy->jumpAttack || IsForzenEffect() || !isCanJumpAttack || !happens(enemy->jumpPercentage))
+    if (!enemy->jumpAttack || IsForzenEffect() || !isCanJumpAttack || !Random::current().happens(enemy->jumpPercentage))
         return false;
     if (std::exchange(isFlyHurt, true))
         return true;
