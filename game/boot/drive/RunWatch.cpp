@@ -19,8 +19,9 @@ static constexpr float STEERS_AHEAD = 1.5f;  // seconds: what lies nearer keeps 
 // The camera shows something else than the run, or a boss is falling.
 static bool inScene(const Hero& hero) {
     const smoothfollow& camera = *smoothfollow::self;
-    return hero.isWaveCameraMove || hero.superSkillStatus != 0 || !camera.startCamera->node().active()
-           || camera.startCamera->node().component<ClipPlayer>()->isPlaying() || camera.isForestBossDead;
+    const Ref<ClipPlayer> clip = camera.startCamera->node().component<ClipPlayer>();
+    return hero.isWaveCameraMove || hero.superSkillStatus != 0 || !camera.startCamera->node().active() || (clip && clip->isPlaying())
+           || camera.isForestBossDead;
 }
 
 static bool hasWork(const Hero& hero) {
