@@ -54,7 +54,7 @@ def play(player, move):
 
 
 if __name__ == '__main__':
-    for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
+    for number in map(int, os.getenv('LEVELS').split(',')) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
         with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
             somebody.strengthen(number)
             somebody.start(number)
