@@ -43,7 +43,7 @@ def with_skills():
 
 
 if __name__ == '__main__':
-    for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
+    for number in map(int, os.getenv('LEVELS').split(',')) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
         with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
             somebody.strengthen(number)
             somebody.start(number)
