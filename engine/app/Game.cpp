@@ -108,9 +108,8 @@ void Game::frame(double realSeconds, bool drawn) {
     stage.step(realSeconds);
     const double stepped = secondsNow();
     audio.pass(realSeconds);
-    pictures.pass(realSeconds);
-    if (drawn)
-        draw();
+    drawn ? draw() : pictures.step();
+    pictures.pass(realSeconds, drawn);
     stage.finish();
     preferences.commitFrame();
     if (figures.frameMs.size() < MOST_FIGURES) {
