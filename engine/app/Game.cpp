@@ -108,7 +108,8 @@ void Game::frame(double realSeconds, bool drawn) {
     stage.step(realSeconds);
     const double stepped = secondsNow();
     audio.pass(realSeconds);
-    drawn ? draw() : pictures.step();
+    if (drawn)
+        draw();
     pictures.pass(realSeconds, drawn);
     stage.finish();
     preferences.commitFrame();

@@ -125,6 +125,9 @@ void Pictures::pass(double seconds, bool drawn) {
         entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
     sinceTidy += seconds;
     const bool settled = sinceTidy >= SETTLED && std::exchange(tidying, false);
+    reader->pass(seconds);
+    if (settled)
+        reader->dropIdle(WATCHED);
     releaseIdle(settled ? 0 : budget);
     tidied |= settled;
     trimHeap(seconds, drawn);
