@@ -32,7 +32,7 @@ void BattleDirector::created() {
 void BattleDirector::frameStep(float dt) {
     age += dt;
     const BattleShot& now = shot();
-    shotAge = &now == std::exchange(last, &now) ? shotAge + dt : 0;
+    shotAge = &now == std::exchange(lastShot, &now) ? shotAge + dt : 0;
     const Vec3 offset = now.offset + now.drift * shotAge;
     follow->SetTargetAttribute(offset.x, offset.y, offset.z);
     follow->hegihtAdd = mix(follow->hegihtAdd, now.looksAt, min(TILT_RATE * dt, 1.0f));

@@ -43,7 +43,8 @@ private:
     BattleShot entrance, turning, fight, leftAttack, rightAttack, victory, defeat;
     std::string revival;  // the template of the effect on a revived hero
 
-    const BattleShot* last = nullptr;
-    float age = 0, shotAge = 0, wonSince = 0;  // seconds: since the scene was loaded, since the present shot began
-    bool isWon = false;                        // the boss has sunk, so the camera may go where he stood
+    const BattleShot* lastShot = nullptr;
+    float age = 0, shotAge = 0;  // seconds since the scene was loaded, and since the present shot began
+    bool isWon = false;          // the boss has sunk, so the camera may go where he stood
+    float wonSince = 0;          // the scene's age then
 };
