@@ -67,7 +67,7 @@ IN_ORDER = {
 }
 
 # Metres from the joints of the head and of the cape's lower half: the helmet's middle; the cape in its middle and at its edge.
-HERO_CLIPS = 'heroes/hero_clips', 'heroes/hero_menu_clips', 'heroes/greetings'
+HERO_CLIPS = 'heroes/hero_clips', 'heroes/hero_menu_clips', 'heroes/greetings', 'heroes/battle_clips', 'heroes/mech_clip'
 HELMET, CAPE, HELMET_REACH = np.array([0, .3, 0, 1]), np.array([[0, -.11, -.01, 1], [0, -.22, -.02, 1]]), .4
 MOMENTS, UNSEEN = 17, {'slide', 'slide_dive', 'death', 'attack3'}      # He lies on his cape, or whirls too fast for it to be seen.
 

@@ -8,7 +8,8 @@
     python3 art/sheet.py sounds run                spectrum and wave of each sound of a folder
     python3 art/sheet.py all                       every one of these
 
-Without names all of the family are shown. `--hold weapons/weapon1_1` puts a model on the joint "weapon".
+Without names all of the family are shown. `--hold weapons/weapon1_1` puts a model on the joint "weapon", and
+`--clips hero100 --play heroes/battle_clips` shows the clips of another file than the usual one.
 """
 import argparse
 import itertools
@@ -23,7 +24,8 @@ import numpy as np                                                              
 from PIL import Image, ImageDraw                                                    # noqa: E402
 
 import scene                                                                        # noqa: E402
-from kit.viewer import Glb, join, moved, sheet, shot                                # noqa: E402
+from kit.glb import Glb, join, moved                                                # noqa: E402
+from kit.viewer import sheet, shot                                                  # noqa: E402
 from sound.recording import load                                                    # noqa: E402
 
 OUTPUT = ART.parent / 'build/art'
@@ -45,7 +47,7 @@ def main():
     elif options.family in others:
         makers = [others[options.family](options.names)]
     else:
-        makers = [_model_sheets(options.family, options.names, options.way, options.hold)]
+        makers = [_model_sheets(options.family, options.names, options.way, options.hold, options.play)]
     (OUTPUT / 'sheets').mkdir(exist_ok=True)
     for name, picture in itertools.chain(*makers):
         path = OUTPUT / 'sheets' / f'{name.replace("/", "-")}.png'
@@ -60,7 +62,8 @@ def _options():
     parser.add_argument('--clips', dest='way', action='store_const', const='clips', default='sides')
     parser.add_argument('--run', dest='way', action='store_const', const='run')
     parser.add_argument('--hold')
-    return parser.parse_args()
+    parser.add_argument('--play')
+    return parser.parse_intermixed_args()
 
 
 def _named(picture, name):
@@ -74,13 +77,13 @@ def _rows(pictures, most):
 
 # ---------------------------------------------------------------- models
 
-def _model_sheets(family, names, way, hold=None):
+def _model_sheets(family, names, way, hold=None, play=None):
     names = names or sorted(path.stem for path in (MODELS / family).glob('*.glb'))
     files = {name: file for name in names if (file := Glb(MODELS / family / f'{name}.glb')).g.get('meshes')}
     if not files:
         sys.exit(f'no models in {MODELS / family}')
     held = Glb(MODELS / f'{hold}.glb').pose() if hold else None
-    clips = {name: Glb(MODELS / f'{CLIPS_OF[name[:5]]}.glb') if name[:5] in CLIPS_OF else file for name, file in files.items()}
+    clips = {name: Glb(MODELS / f'{others}.glb') if (others := play or CLIPS_OF.get(name[:5])) else file for name, file in files.items()}
     if way == 'clips':
         for name, file in files.items():
             for page, picture in enumerate(_clip_sheets(file, clips[name], held), 1):

@@ -7,7 +7,7 @@ mkdir -p build/shots
 data=$(mktemp -d)
 trap 'rm -rf "$data"' EXIT
 {
-    printf 'frames 40\nshot build/shots/start.png\nframes 120\ntap btnAgree\ntap toggle\ntap btnStart\n'
+    printf 'frames 40\nshot build/shots/start.png\nframes 120\ntap toggle\ntap btnStart\n'
     printf 'seconds 5\nshot build/shots/title.png\n'
     printf 'tap btnAdventure\nseconds 1\nshot build/shots/heroes.png\ntap btnStartGame\nseconds 8\nshot build/shots/map.png\ntap level1\nseconds 1\ntap btnStar\nautoplay on\n'
     for picture in 1 2 3 4 5 6 7; do
@@ -29,4 +29,4 @@ for line in sys.stdin:
     if "frameMs" in answer:
         print("A frame took {median} ms (median).".format(**answer["frameMs"]))
 ' || { cat "$data/log" >&2; exit 1; }
-echo "Pictures: build/shots/start.png, title.png, map.png, level1-1.png to level1-7.png, result.png"
+echo "Pictures: build/shots/start.png, title.png, heroes.png, map.png, level1-1.png to level1-7.png, result.png"

@@ -16,9 +16,18 @@ void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 #endif
 
-// Tests name the project's files from its top, wherever they are started.
+// Tests name the project's files from its top, wherever they are started. The program finds it above its own place: a folder
+// that was compiled in would stay that of another checkout when the build or the compiler's cache comes from there.
+static void enterProject() {
+    std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe");
+    while (folder.has_relative_path() && !std::filesystem::exists(folder / "libraries.cmake"))
+        folder = folder.parent_path();
+    if (folder.has_relative_path())  // else the build lies elsewhere, and ctest starts it at the top
+        std::filesystem::current_path(folder);
+}
+
 int main(int count, char** words) {
-    std::filesystem::current_path(SOURCE_FOLDER);
+    enterProject();
     // The game survives a fault in a callback, but the test that caused it must not.
     Fault::observer = [](const char* report) { FAIL_CHECK("fault in " << report); };
     return doctest::Context(count, words).run();

@@ -13,7 +13,6 @@ import numpy as np
 from PIL import Image
 
 from .colours import lin, rgb, screen
-from .glb import Glb, join, moved, placed                                           # noqa: F401  (for callers)
 from .shapes import unit
 
 OUTLINE_SHADE = .16            # of the surface's own colour

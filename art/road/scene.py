@@ -17,8 +17,9 @@ import places
 import roads
 import skies
 from kit.colours import lin, rgb, screen
+from kit.glb import Glb
 from kit.shapes import unit
-from kit.viewer import Canvas, Glb
+from kit.viewer import Canvas
 from themes import DATA, PALETTES
 from thing import Thing, joined
 

@@ -1,21 +1,17 @@
 #include "engine/data/Preferences.h"
 #include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
+#include "engine/base/TextMap.h"
 #include "engine/data/SaveFile.h"
 #include <algorithm>
 #include <csignal>
 #include <cstring>
 #include <limits>
 #include <unistd.h>
-#include <unordered_map>
 
 static constexpr int FRAMES_BETWEEN_RESCUES = 60;  // while they fail
 
 namespace {
-struct Hash {
-    using is_transparent = void;
-    std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
-};
 struct Entry {
     SavedValue value;
     bool changed = false;
@@ -24,7 +20,7 @@ struct Entry {
 
 struct Preferences::Inner {
     SaveFile file;
-    std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;  // removed ones stay, without a value
+    TextMap<Entry> entries;  // removed ones stay, without a value
     std::vector<std::pair<const std::string, Entry>*> changed;
     int saves = 0, deadly = 0, rescues = 0, untilRescue = 0;
     bool before = false, failed = false;

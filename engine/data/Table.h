@@ -75,7 +75,7 @@ private:
 
 // The rows of the XML table `name`, read at first use; the built-in ones where that is missing, damaged or empty.
 //
-//     Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id, &PropShopItem::broken};
+//     Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id, &broken};
 //     props.row(4)->payConfigId
 //
 // The root element is ArrayOfPropShopItem, or PropShopItem for a table of one. Unknown and missing fields

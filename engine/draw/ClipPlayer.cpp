@@ -152,15 +152,7 @@ void ClipPlayer::start(ClipState& state, float fade) {
     if (inPlay())
         apply();  // or the first picture would show it as it was
 }
-Ref<ClipState> ClipPlayer::play(std::string_view name) {
-    ClipState* state = wanted(name);
-    if (!state)
-        return nullptr;
-    queued.clear();
-    if (!playing || layers.back().state != state)
-        start(*state);
-    return state;
-}
+Ref<ClipState> ClipPlayer::play(std::string_view name) { return fadeTo(name, 0); }
 Ref<ClipState> ClipPlayer::restart(std::string_view name, float speed) {
     ClipState* state = wanted(name);
     if (!state)

@@ -15,7 +15,7 @@ public:
     ~Models();
 
     const ModelData& get(std::string_view name);  // lasts as long as this object; its meshes until releaseUnused()
-    bool has(std::string_view name);              // there is such a file
+    bool has(std::string_view name);              // whether there is such a file
     void preload(std::string_view name);          // onto the GPU, too, where there is one: its first frame then doesn't stall
 
     // The clips of the text content/clips/NAME.xml, else those in the model file of that name.

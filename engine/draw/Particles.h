@@ -56,7 +56,7 @@ public:
 
     void play();   // from the start, unless it plays
     void stop();   // nothing new appears; what flies ends its life
-    void clear();  // and that is gone at once
+    void clear();  // stops, and removes what flies at once
     void restart() {
         stop();
         clear();

@@ -52,7 +52,7 @@ public:
     void restore(Picture& copy) const;
     mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused
     bool mayBeLate = false;       // the interface doesn't wait for it, but leaves it out while it isn't on the GPU
-    mutable bool missed = false;  // and says so here
+    mutable bool missed = false;  // a frame has left it out
 
     void bind(int unit) const;  // for the engine's own drawing
 

@@ -8,7 +8,6 @@
 #include <cstring>
 #include <epoxy/gl.h>
 #include <malloc.h>
-#include <sched.h>
 
 static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;  // nanoseconds
 
@@ -34,14 +33,6 @@ extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; 
 static constexpr int SMOOTH = 4;  // samples a pixel
 static constexpr int DEPTH_BITS = 24;
 
-// llvmpipe draws with a thread for each core, while the game's own thread prepares the next draws. On two cores these three
-// take turns, and some frames come late; so there the driver gets one thread.
-static void leaveRoomForGame() {
-    cpu_set_t cores;
-    if (sched_getaffinity(0, sizeof cores, &cores) == 0 && CPU_COUNT(&cores) == 2)
-        setenv("LP_NUM_THREADS", "1", 0);
-}
-
 // The part of the display that the desktop's own bars leave free.
 static SDL_Rect usableArea() {
     SDL_Rect area{0, 0, int(Screen::WIDTH), int(Screen::HEIGHT)};
@@ -64,14 +55,15 @@ Window::Window(const char* title, int width, int height) {
         screen.resize(width, height);
     else if (!offscreen())
         fitToDisplay(screen);
-    leaveRoomForGame();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     open(title, DEPTH_BITS, 0);
     require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     software = drawsInSoftware();
-    if (!software) {
+    if (software)
+        crowded = spreadDriverThreads();
+    else {
         close();
         open(title, DEPTH_BITS, SMOOTH);
         if (!context)
@@ -144,11 +136,16 @@ void Window::clear() {
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
 // An offscreen window has nothing to swap, and then drivers gather what was drawn without end: memory grows
-// and some frames take long. So the frame before this one must be done by now.
+// and some frames take long. So the frame before this one must be done by now, and this one as well where the next
+// one's draws would take a core from it.
 void Window::show() {
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
     if (!offscreen())
         return;
+    if (crowded) {
+        glFinish();
+        return;
+    }
     const GLsync before = static_cast<GLsync>(lastFrame);
     lastFrame = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
     glFlush();

@@ -32,4 +32,5 @@ private:
     void* context = nullptr;
     void* lastFrame = nullptr;  // a fence after its last command, for an offscreen window
     bool software = false;
+    bool crowded = false;  // the driver needs all cores
 };

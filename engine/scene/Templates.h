@@ -6,8 +6,8 @@ class Loader;
 
 // Worlds and screens as text: content/world/*.xml, content/screens/SUBJECT/*.xml.
 //
-//   <node name="ExitDoor" model="props/door" tag="end" at="0 0 40" turn="0 180 0" scale="2" layer="Road" active="false">
-//     <ExitDoor openDistance="60" word="sign"/>               a component with its fields; on="false" switches it off
+//   <node name="gate" model="machines/exit_door" tag="end" at="0 0 40" turn="0 180 0" scale="2" layer="Track" active="false">
+//     <ClipPlayer play="open"/>                               a component with its fields; on="false" switches it off
 //     <node name="sign" at="0 14 0"> <Text3D text="终点"/> </node>
 //     <use template="screens/kit/item_slot" name="reward1"> <set path="labNums" text="0"/> </use>
 //   </node>

@@ -13,7 +13,7 @@ public:
 
     ~TextureWidget() override;
     const std::string& picture() const { return name; }
-    void setPicture(std::string_view name);                               // "pictures/sky_meadow"; an empty name draws nothing
+    void setPicture(std::string_view name);                               // "pictures/title"; an empty name draws nothing
     void setPicture(const Picture* picture, std::string_view name = {});  // must outlive its use
     void setPicture(const Image& image, std::string_view name = {});      // copies it
     void takePictureSize();

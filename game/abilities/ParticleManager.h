@@ -9,6 +9,6 @@ struct ParticleManager {
 
     static List GetParticleSystems(Ref<Node> object);  // all below it, hidden ones too
     static void Play(const List& list, bool loop);     // from the start
-    static void Stop(const List& list);                // and clears them
+    static void Stop(const List& list);                // and removes what flies
     static bool PlayOver(const List& list);
 };

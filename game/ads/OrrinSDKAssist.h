@@ -7,7 +7,7 @@ enum class IosVideoType { 视频礼包 = -1, 选人界面 = -2, 商店界面 = -
 // Videos and adverts, as screens use them:
 //
 //     btnVideo->node().setActive(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
-//     OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::商店界面), ItemID::Diamond, 10, {this, &StoreUI::OnVideo});
+//     OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::商店界面), ItemID::Diamond, 10, {this, &ShopUI::onVideo});
 struct OrrinSDKAssist {
     static void InitSDK();  // once, at the start
     static bool isAdsOpen();

@@ -5,7 +5,7 @@
 struct VideoReward {
     int itemId = 0, count = 0;
 
-    void grant() const;                                                    // and announces it in a tip
+    void grant() const;                                                    // adds it to what the player owns, and announces it in a tip
     void settle(bool played, PushType kind, AdPlayResultCode code) const;  // grants it, or tells the player why the video failed
     static const char* nameOf(AdPlayResultCode code);
 };

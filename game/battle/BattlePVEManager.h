@@ -56,7 +56,7 @@ public:
     void SkillFingerHitBoss(Point hitPoint);
     Routine BossBeSkilledAttack(int demage);
     void PlayQTE(float speed);  // slows the heroes' clips
-    void StopQtePlayer();       // and freezes them
+    void StopQtePlayer();       // freezes them
 
     void created() override;
     void enabled() override { isTeachFristEnterPVE = BattleSetup::isTaught(); }

@@ -9,7 +9,7 @@ public:
     float fCDTime = 0;
     bool bIsCDing = false;
     int nSkillID = 0;
-    bool isHasWeapon = false;  // or the pet
+    bool isHasWeapon = false;  // the player owns the weapon, or the pet, whose skill it is
     int nPlayTimes = 0;
     float fTimeBetween = 0;  // seconds between the skill's plays; while it cools down, the seconds left
 

@@ -4,8 +4,10 @@
 #include <limits>
 #include <span>
 #include <stdexcept>
+#include <utility>
 
-static constexpr int LARGEST_SIDE = 8192;  // pixels of the window
+static constexpr int LARGEST_SIDE = 8192;       // pixels of the window
+static constexpr std::size_t TEXT_COLUMN = 22;  // where the help explains an option or a setting
 
 static constexpr const char* HELP = R"(三路英雄 (Three Lanes)
 
@@ -14,17 +16,19 @@ Keys (the mouse works as a finger):
   W or up             jump
   S or down           slide
   J                   strike
+  Space               strike the nearest enemy in a fight
   Escape              go back, or pause a run
 
 Options:
-  --data DIR          where the saved game lies
-  --set NAME=VALUE    changes a setting, listed below
-  --seed N            the same number gives the same game
-  --date YYYY-MM-DD   the calendar starts there
-  --offscreen         needs no display
-  --drive             a developer's tool: reads commands from standard input and answers in JSON; try "help"
-  --size W H          of the window; by default it is as large as fits
-  --die-at-save N before|after   kills the program at that save, for tests
+  --data DIR          keeps the saved game there and not in ~/.local/share/threelanes
+  --set NAME=VALUE    changes a setting; they are listed below
+  --seed N            sets the random numbers: the same N gives the same game
+  --date YYYY-MM-DD   starts the calendar on that day
+  --size W H          sets the window's size in pixels; by default it is as large as fits
+  --offscreen         plays without a window or a display
+  --drive             for developers: reads commands from standard input and answers in JSON; "help" lists them
+  --die-at-save N before|after
+                      for tests: kills the program before or after its save number N
 
 Settings, with their defaults:
 )";
@@ -115,8 +119,12 @@ CommandLine::CommandLine(int count, char** given) {
 std::string CommandLine::helpText() {
     std::string text = HELP;
     const Settings settings(SETTINGS);
-    for (const Setting& setting : settings.all())
-        text +=
-            textOf("  {:<19} {}{}\n", setting.name + "=" + setting.value, setting.what, setting.choices.empty() ? "" : " [" + setting.choices + "]");
+    for (const Setting& setting : settings.all()) {
+        std::string start = "  " + setting.name + "=" + setting.value;
+        if (start.size() >= TEXT_COLUMN)
+            text += std::exchange(start, "") + "\n";
+        start.resize(TEXT_COLUMN, ' ');
+        text += start + setting.what + (setting.choices.empty() ? "" : " [" + setting.choices + "]") + "\n";
+    }
     return text;
 }

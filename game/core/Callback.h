@@ -6,7 +6,7 @@
 // Something to be called later, or nothing. Copies share one closure. Made from a lambda, or from a
 // component and its method; the latter does nothing once the component is destroyed:
 //
-//     NoticeUI::Show({this, &ShopUI::OnAnswer}, …);
+//     NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted}, …);
 //     NoticeUI::Show([this](bool yes) { … }, …);       // capture a Ref where the screen may close meanwhile
 //
 // Calling one that holds nothing does nothing, so callers need no test.

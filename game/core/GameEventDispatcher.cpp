@@ -1,14 +1,10 @@
 #include "game/core/GameEventDispatcher.h"
 #include "engine/base/Fault.h"
+#include "engine/base/TextMap.h"
 #include "engine/scene/Component.h"
 #include <algorithm>
-#include <unordered_map>
 
 namespace {
-struct Hash {
-    using is_transparent = void;
-    std::size_t operator()(std::string_view tag) const { return std::hash<std::string_view>()(tag); }
-};
 struct Removal {
     std::string tag;
     OnGameEvent callback;
@@ -17,7 +13,7 @@ struct Removal {
 
 // Removals wait for the end of the outermost dispatch, so that each dispatch can go through its list by index.
 struct GameEventDispatcher::Inner {
-    std::unordered_map<std::string, std::vector<OnGameEvent>, Hash, std::equal_to<>> events;
+    TextMap<std::vector<OnGameEvent>> events;
     std::vector<Removal> cacheRemove;
     int depth = 0;
 

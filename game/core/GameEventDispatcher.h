@@ -45,7 +45,7 @@ private:
 
 // The global event bus, for modules that don't know each other.
 //
-//     GameEventDispatcher::addListener(this, &GameRunUI::OnHealth);      // void OnHealth(G_HealthEvent&)
+//     GameEventDispatcher::addListener(this, &RunCounters::OnEvent_Life);      // void OnEvent_Life(G_HealthEvent&)
 //     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(31, true));
 //
 // Listeners are called at once, in the order in which they were added; adding one twice changes nothing. They may add and

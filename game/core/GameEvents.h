@@ -54,7 +54,7 @@ struct WeaponEnchantEvent : GameEvent {
 };
 struct NoteUnlockRoleStateEvent : GameEvent {
     static constexpr const char* TAG = "NoteUnlockRoleStateEvent";
-    bool isShow;  // there is a hero to suggest
+    bool isShow;  // whether there is a hero to suggest
     explicit NoteUnlockRoleStateEvent(bool shown) : GameEvent(TAG), isShow(shown) {}
 };
 

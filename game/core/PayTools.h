@@ -26,5 +26,5 @@ struct PayTools {
     static void UpgradeItem(int itemId, const PayPrice& pay, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason);
     static void UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const CallBack_Void_B& callBack);
     static void UpgradeMaxItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack);
-    static void AddItems(const std::vector<ItemStack>& items);  // and shows them in one tip
+    static void AddItems(const std::vector<ItemStack>& items);  // grants them, and shows them in one tip
 };

@@ -1,18 +1,14 @@
 #include "game/core/PlayerUtils.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "engine/base/TextMap.h"
 #include "engine/data/Preferences.h"
 #include "game/core/MD5Code.h"
-#include <unordered_map>
 
 static constexpr const char* DEVICE_KEY = "imei";
 static constexpr int FORMS = 4;
 
 namespace {
-struct Hash {
-    using is_transparent = void;
-    std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
-};
 // A decoded value. `place` is its key in Preferences.
 struct Value {
     std::string place, text;
@@ -25,7 +21,7 @@ struct Value {
 struct SavedValues::Inner {
     std::string installation;
     std::string device, modulesDevice;  // part of every bound key, so that a copied save is useless elsewhere
-    std::unordered_map<std::string, Value, Hash, std::equal_to<>> values[FORMS];
+    TextMap<Value> values[FORMS];
 
     // While both bound forms have the same id, they name the same values and must share the decoded ones.
     auto& valuesOf(SavedForm form) { return values[int(form == SavedForm::BoundForModules && modulesDevice == device ? SavedForm::Bound : form)]; }

@@ -12,7 +12,7 @@ enum class Sale {
     Money,
     Free,
     ToppedUp,  // the player was short, has more now, and may tap again
-    Short,     // and no top-up would help
+    Short,     // the player is short, and no top-up would help
     Refused,   // it costs money, which the setting `payments` or the rule refuses
     NoPrice,
     NoGoods
@@ -32,7 +32,7 @@ struct PurchasePolicy {
     int (*topUp)(const PayConfigItem& price, int itemId, int missing) = rowsTopUp;
 
     static int rowsTopUp(const PayConfigItem& price, int itemId, int missing);   // the row's priceInLess
-    static int rowsOrPack(const PayConfigItem& price, int itemId, int missing);  // or, without one, 70 or 180: the small packs of the shop
+    static int rowsOrPack(const PayConfigItem& price, int itemId, int missing);  // the same, or else 70 or 180: the small packs of the shop
     template <int coins, int diamonds> static int fixedTopUp(const PayConfigItem&, int itemId, int) {
         return itemId == ItemID::Coin ? coins : diamonds;
     }

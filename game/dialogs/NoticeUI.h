@@ -18,7 +18,7 @@ struct NoticeUIParam {
 
 // The one dialog that asks the player something, on top of everything else.
 //
-//     NoticeUI::Show({this, &HeroScreen::OnAnswer}, {NoticePanelType::DoubleButton, "要解锁这位英雄吗？"}, "解 锁");
+//     NoticeUI::Show([this](bool) { unlock(); }, {NoticePanelType::DoubleButton, "要解锁这位英雄吗？"}, "解 锁");
 //
 // The callback is called with true when the player confirms, and never with false: who must know of a
 // refusal gives a cancelCallBack. Opened again while it is shown, it asks the new question only.

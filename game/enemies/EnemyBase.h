@@ -56,8 +56,8 @@ public:
 
     // Of each kind
     virtual void OnHurt(bool isLeft) = 0;
-    virtual bool OnDead() = 0;                                        // true: this call killed it
-    virtual bool CheckRunStand() const { return runType == STANDS; }  // it stands
+    virtual bool OnDead() = 0;  // true: this call killed it
+    virtual bool CheckRunStand() const { return runType == STANDS; }
 
     static void RegisterEnemyCommon(Ref<IEnemyCommon> services);  // the pool installs them when it is created
     static IEnemyCommon& enemyCommon();

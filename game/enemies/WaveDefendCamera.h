@@ -6,8 +6,8 @@
 // one-hit kill is taught, then the wave begins.
 class WaveDefendCamera : public Component {
 public:
-    Ref<Node> target;                                       // there the camera goes
-    Vec3 rotation;                                          // and turns to these angles
+    Ref<Node> target;                                       // the place to which the camera goes
+    Vec3 rotation;                                          // the angles to which it turns
     float moveSpeed = 2, rotateSpeed = 2;                   // parts of the way a second
     float totalTime = 3, stoneTime = 1, skillDelay = 0.5f;  // seconds: of the move, until the stone men show themselves, until the lesson
 

@@ -2,19 +2,9 @@
 #include "engine/scene/Node.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UISkillType.h"
+#include "game/facade/UIStoryType.h"
 
 enum class UILittleMapState { come_Idle, come_in, come_out };
-enum class UIStoryType {
-    Story_Null,
-    Story1_Start,
-    Story2_QuanJunChuJi,
-    Story3_Zhengbazhan,
-    Story4_DangerousField,
-    Story5_YiTaGongjiZhan,
-    Story6_Gank,
-    Story7_ZhongLuDaHunZhan,
-    Story8_WofangFanGank
-};
 
 // What the run asks the older run panels to show, and what they ask of the run. A part of NimUIInterface.
 //

@@ -22,7 +22,7 @@ enum class NoteStep { StartGame, Upgrade, Back };                // where its gu
 // section and the hero and answers the buttons. HeroPages shows the sections, HeroDeals sells, HeroBrowser takes swipes,
 // HeroCompanion shows the pet, and HeroOffers has the packs.
 //
-//     RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", {this, &Prompt::onBack}, false);
+//     RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", [this] { comeBack(); }, false);
 class RolePropertyPanel : public GameScreen<RolePropertyPanel>, public OnNoticeEvent {
 public:
     static constexpr const char* Name = "RolePropertyPanel";

@@ -15,7 +15,7 @@ enum class RewardType {
 // Hands the player a list of rewards. They are his from the call on: if the game ends before he takes
 // them, he finds them at the next start. Taking them is the only way out; then the callback comes.
 //
-//     LevelOverRewardUI::Show(drops, {this, &CupScreen::Refresh}, RewardType::TypeCupReward, true);
+//     LevelOverRewardUI::Show(drops, {this, &GameLevelOverUI::GetVIPReward}, RewardType::TypeVIP, true);
 class LevelOverRewardUI : public GameScreen<LevelOverRewardUI> {
 public:
     static constexpr const char* Name = "LevelOverRewardUI";

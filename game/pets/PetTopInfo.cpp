@@ -12,7 +12,7 @@
 
 static constexpr const char* QUICK_WORDS = "精灵一键进化";
 static constexpr int WANTED_STAGE = 3;                              // a pet that is not owned is advertised at full size
-static constexpr int WHALE = 37, WHALE_GROWN_ABOVE = 5, FOAL = 38;  // these two have pictures of their own
+static constexpr int WHALE = 37, WHALE_GROWN_ABOVE = 5, FOAL = 38;  // pets with pictures of their own
 
 static bool hasModelLogo(const Pet& pet) { return pet.m_PetId == ItemID::Pet1 || pet.m_PetId == ItemID::Pet2; }
 static std::string pictureOf(const EvolveInfo* stage) { return stage ? stage->spriteName : ""; }

@@ -11,7 +11,7 @@ public:
     static constexpr const char* Name = "SkillUI";
 
     static void Show(const PetSkill& skillVO, int depth);
-    void showPage(const PetSkill& skillVO);  // and the skill is heard
+    void showPage(const PetSkill& skillVO);  // with the skill's sound
     void OnClose() override;
     void OnClickButton() { OnClose(); }
     static void describe(Description<SkillUI>& d);

@@ -16,7 +16,7 @@ struct PetModelDownloadEvent;
 
 // The prompt that suggests one improvement: before a level, and with the offer to revive when the hero has fallen.
 //
-//     NoteUpgradeUI::Show(NoteUIType::Random, -1, true, {this, &Entry::Start}, ShowReason::Game_Level);
+//     NoteUpgradeUI::Show(NoteUIType::Random, -1, true, [this] { start(); }, ShowReason::Game_Level);
 //
 // The left button goes on and calls the callback; closing the prompt doesn't, and after a fall it ends the run.
 // The right button leads to the screen of the hero, weapon or pet and back. Only the school bus and the steps of
@@ -34,7 +34,7 @@ public:
     void OnLeft();
     void OnRight();
     void OnClose() override;
-    void ClosePage();  // and nothing follows
+    void ClosePage();  // closes it without an answer
     const UpgradePage& shownPage() const { return page; }
 
     void setUp() override;

@@ -5,7 +5,7 @@
 
 class AudioSource;
 
-// Short sounds that overlap and can all be stopped. The sources are made once; when all are busy, the oldest gives way.
+// Short sounds that overlap and can all be stopped. The sources are made once and used in turns: the thirteenth sound ends the first.
 class OneShotSounds {
 public:
     void create(Node& owner);

@@ -1,4 +1,5 @@
 #include "game/sdk/ServerReward.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "game/core/ItemManager.h"
@@ -38,6 +39,10 @@ static void openLevels(int mode, int value, std::string& summary) {
 }
 
 bool ServerReward::grant(const std::vector<std::string>& entries, Kind kind, std::string& summary) {
+    if (entries.size() > MOST) {
+        logWarning("{} rewards in one answer are too many", entries.size());
+        return false;
+    }
     for (const std::string& entry : entries) {
         const std::vector<int> fields = Parts(entry, '_').ints();
         if (fields.size() < 3)

@@ -5,7 +5,7 @@ class Label;
 // Where the server may put the one discount of a session, in its parameter "ShowCheapPos".
 struct CheapPos {
     static constexpr int SuperWake = 1;
-    static constexpr int SecondHero = 2, FifthHero = 5;  // and those between
+    static constexpr int SecondHero = 2, FifthHero = 5;  // the third and fourth have the numbers between
     static constexpr int FirstPet = 6, FifthPet = 10;
     static constexpr int GoldVip = 10;  // the fifth pet has the same number, so the server offers both
     static constexpr int SuperEgg = 11, NormalEgg = 12;

@@ -20,7 +20,8 @@
 #include "game/ui/kit/RowList.h"
 
 static constexpr const char *PAGE = "screens/shop/parts/shop_page", *ROW = "screens/shop/parts/shop_item";
-static constexpr std::size_t ROWS_A_PAGE = 6;
+static constexpr const char *WIDE_PAGE = "screens/shop/parts/shop_page_wide", *WIDE_ROW = "screens/shop/parts/shop_item_wide";
+static constexpr std::size_t ROWS_A_PAGE = 6, FEW = 3;
 static constexpr float PAGE_WIDTH = 720;
 static constexpr int IOS_ONLY_ROW = 8, VIDEO_DIAMONDS = 10;
 static constexpr IosVideoType VIDEO = IosVideoType::商店界面;
@@ -61,33 +62,38 @@ void ShopUI::enabled() {
 
 // --- Rows and pages ---
 
-void ShopUI::addPage() {
-    rlContains.push_back(Templates::current().copy(PAGE, *pages));
-    rlContains.back()->name = textOf("page{}", rlContains.size());
-    rlContains.back()->setLocalPosition({rlContains.size() > 1 ? PAGE_WIDTH : 0, 0, 0});
+// A page of few offers gives each the whole width.
+void ShopUI::addPage(const std::vector<const ShopItem*>& offers) {
+    const bool few = offers.size() <= FEW;
+    const Ref<Node> page = Templates::current().copy(few ? WIDE_PAGE : PAGE, *pages);
+    page->setLocalPosition({rlContains.empty() ? 0 : PAGE_WIDTH, 0, 0});
+    rlContains.push_back(page);
+    page->name = textOf("page{}", rlContains.size());
+    for (const ShopItem* offer : offers) {
+        const Ref<Node> row = Templates::current().copy(few ? WIDE_ROW : ROW, *page);
+        row->name = textOf("offer{}", offer->id);
+        items.emplace_back(row->component<ShopItemSc>())->Initialize(*offer);
+    }
+    page->component<Grid>()->layOut();
 }
-// A row that isn't offered still counts for the page on which the next one stands.
 void ShopUI::buildRows() {
     for (const Ref<Node>& page : std::exchange(rlContains, {}))
         page->destroy();
     items.clear();
     pageIndex = 0;
-    addPage();
+    std::vector<std::vector<const ShopItem*>> offers(1);
     std::size_t index = 0;
     for (const ShopItem& item : shopItemps.rows()) {
         if (!DataController::IsIos() && (item.id == IOS_ONLY_ROW || item.name == "勇士礼包"))
             continue;
-        const std::size_t page = index++ / ROWS_A_PAGE;
+        const std::size_t page = index++ / ROWS_A_PAGE;  // a row that isn't offered still counts for the page on which the next one stands
         if (!item.isOffered())
             continue;
-        while (page >= rlContains.size())
-            addPage();
-        const Ref<Node> row = Templates::current().copy(ROW, *rlContains[page]);
-        row->name = textOf("offer{}", item.id);
-        items.emplace_back(row->component<ShopItemSc>())->Initialize(item);
+        offers.resize(max(offers.size(), page + 1));
+        offers[page].push_back(&item);
     }
-    for (const Ref<Node>& page : rlContains)
-        page->component<Grid>()->layOut();
+    for (const std::vector<const ShopItem*>& page : offers)
+        addPage(page);
     showArrows();
 }
 

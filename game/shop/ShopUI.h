@@ -34,7 +34,7 @@ public:
 private:
     void reloaded(AnyTable&) override { buildRows(); }
     void buildRows();
-    void addPage();
+    void addPage(const std::vector<const ShopItem*>& offers);
     void turnPage(int by);
     void showArrows();
     void showVideoOrPrivilege();

@@ -34,7 +34,7 @@ public:
     void takeBack(Node& road);
     void ResetEnemyInRoadObject(Node& road, const NewRoadInfo& info);
     static void SetProtectedBoss(RoadUtil& piece, const NewRoadInfo& info);
-    static void RecycleEnemys(Node& road);  // and its obstacles
+    static void RecycleEnemys(Node& road);  // takes back the enemies and obstacles of that piece
     static void CreateItem(Node& parent, Vec3 position, std::string_view name);
 
     void created() override { self = this; }

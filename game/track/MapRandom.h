@@ -27,7 +27,7 @@ struct MapLib {
 
 // What comes next on the road, as MapRandom hands it out.
 struct MapConfig {
-    MapType type = MapType::指定;   // or 特殊: then `mapID` is the code
+    MapType type = MapType::指定;   // a piece, or 特殊: a special code, which is in `mapID`
     int sceneID = 0;                // whose list of pieces
     int mapID = 0, obstacleID = 0;  // the piece and its group of obstacles, both from 1
     float speed = 0;

@@ -2,6 +2,7 @@
 #include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
+#include "engine/base/TextMap.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
@@ -20,8 +21,6 @@
 #include "game/run/LevelManager.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/Pooled.h"
-#include <functional>
-#include <unordered_map>
 
 static constexpr Point PARKING{1000, 1000, 1000};
 static constexpr int CROW_LEVELS[] = {1, 149};
@@ -34,10 +33,7 @@ struct ObjectPool::Shelf {
     std::vector<Ref<Node>> copies;
 };
 struct ObjectPool::Shelves {
-    struct Hash : std::hash<std::string_view> {
-        using is_transparent = void;
-    };
-    std::unordered_map<std::string, Shelf, Hash, std::equal_to<>> byName;
+    TextMap<Shelf> byName;
 };
 
 static std::string fileOf(std::string_view name) {

@@ -50,7 +50,7 @@ public:
     void AddNewPrefab(std::string_view name);                  // loads the template and parks one copy
     bool CheckObjectExist(std::string_view name) const;
     std::string_view GetPrefabObj(std::string_view name) const;  // the template file of a registered name; empty if there is none
-    static bool exists(std::string_view name);                   // there is a template of that name
+    static bool exists(std::string_view name);                   // whether there is a template of that name
     static void preloadModels(std::string_view file);            // of any template, so that its first frame doesn't stall
     void prepare(std::string_view name, int copies);             // makes and parks this many more
     void forget(std::string_view name);                          // unregisters it and destroys its parked copies

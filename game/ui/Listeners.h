@@ -5,7 +5,7 @@
 
 // Methods of components that are called on an event, in the order in which they were added:
 //
-//     animation->callback.add(this, &LevelOverUI::OnAnimation);      // void OnAnimation(NimAnimation&, bool intro, bool finish)
+//     animation->callback.add(this, &LevelRewardUI::OnAnimation);      // void OnAnimation(NimAnimation&, bool intro, bool finish)
 //
 // Adding one twice changes nothing. A destroyed component is no longer called, and a fault in one listener doesn't stop
 // the others. The list may be changed during a call; a listener that is added then is called too.

@@ -14,7 +14,7 @@ protected:
 // A ScrollView whose owner says how long its content is. As that, it is on the node of the clipping Panel, and the node's
 // position is the scroll offset.
 //
-//     mScroller->setTarget(this);                 // class RankUI : public Component, public Scrollable
+//     mScroller->setTarget(this);                 // class RankUIV2 : public GameScreen<RankUIV2>, public Scrollable
 class NimScroller : public ScrollView {
 public:
     template <class T> void setTarget(T* target) { setTarget(target, target); }

@@ -12,7 +12,7 @@ class UIAlertItem;
 // Opens and closes every screen ("panel") by its name, which is that of its layout, content/screens/SUBJECT/NAME.xml.
 //
 //     UIManager::instance->ShowPanel("StoreUI", 200);        // created and enabled when this returns
-//     StoreUI::instance->Select(2);
+//     ShopUI::instance->OnClickRight();
 //
 // A panel is at z = −priority: the greater the priority, the nearer it is. It is created when it is first shown, and kept
 // for the next time unless it is hidden with `isDestroy`. Panels outlive scene changes. A name without a layout shows

@@ -3,7 +3,7 @@ after a battle and a fight that was left in its midst."""
 import itertools
 import tempfile
 
-from check_bosses import fight, play
+from check_bosses import LONGEST, fight
 from player import Player
 
 FIGHTS = {20: 11, 35: 8.5, 30: 10, 'boss': 10}      # level: the second, in a scene of its boss, at which it is left
@@ -59,6 +59,6 @@ with tempfile.TemporaryDirectory() as folder, Player(folder) as somebody:
         somebody.start(level)
         somebody.say(f'pet {next(PETS)} 6')
         paused = []
-        last = play(somebody, distracted(paused))
+        last = somebody.finish(distracted(paused), LONGEST)
         assert last['goal']['completed'], f'level {level} is not won: {last}'
         assert sum(paused) > 2, f'level {level} does not pause'

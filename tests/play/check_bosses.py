@@ -42,28 +42,17 @@ def with_skills():
     return move
 
 
-def play(player, move):
-    """Returns the hero at the goal or at his death."""
-    end = player.say('frames 1')['time'] + LONGEST
-    while move(player) < end:
-        player.follow_guide()
-        hero = player.hero()
-        if hero['state'] == 'dead' or hero['goal']['completed']:
-            return hero
-    raise AssertionError(f'it never ends: {player.hero()}')
-
-
 if __name__ == '__main__':
-    for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
+    for number in map(int, os.getenv('LEVELS').split(',')) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
         with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
             somebody.strengthen(number)
             somebody.start(number)
-            assert play(somebody, idle)['state'] == 'dead', f'level {number} is won by doing nothing'
+            assert somebody.finish(idle, LONGEST)['state'] == 'dead', f'level {number} is won by doing nothing'
             somebody.start(number)
             somebody.say(f'autoplay {"on" if number == CHASE else "off"}')
-            last = play(somebody, idle if number == CHASE else fight)
+            last = somebody.finish(idle if number == CHASE else fight, LONGEST)
             assert last['goal']['completed'], f'level {number} is not won: {last}'
             somebody.start(number)
             somebody.say('autoplay on')
-            last = play(somebody, with_skills())
+            last = somebody.finish(with_skills(), LONGEST)
             assert last['goal']['completed'], f'level {number} is not won with skills: {last}'

@@ -30,6 +30,7 @@ class Try(NamedTuple):
     wait: float
     boss: float
     waitAtBoss: float
+    moves: int
 
 
 def play(player, level):

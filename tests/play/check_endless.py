@@ -40,7 +40,7 @@ def fault(seed):
         for time in range(0, LONGEST, LOOK_EVERY):
             player.say(f'seconds {LOOK_EVERY}')
             hero = player.hero()
-            looks.append(player.say('view'))
+            looks.append(player.say('view') | player.say('watched'))
             for what, happened in (('is hurt', hero['hp'] < before['hp'] or hero['state'] == 'dead'), ('falls', hero['at'][1] < -1),
                                    ('hangs', hero['at'][2] < before['at'][2] + LEAST_WAY)):
                 if happened:

@@ -26,13 +26,7 @@ def play(level, move):
     with tempfile.TemporaryDirectory() as data, Player(data) as player:
         player.strengthen(level)
         player.start(level)
-        end = player.say('frames 1')['time'] + LONGEST
-        while move(player) < end:
-            player.follow_guide()
-            hero = player.hero()
-            if hero['state'] == 'dead' or hero['goal']['completed']:
-                return hero['goal']['completed']
-    return False
+        return player.finish(move, LONGEST)['goal']['completed']
 
 
 def overlaps(a, b):

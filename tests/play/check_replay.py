@@ -37,7 +37,7 @@ def win(player, level):
     raise AssertionError(f'level {level} never reaches its result: {player.say("screens")} {player.hero()}')
 
 
-for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else FIRST_OF_TYPE.values():
+for number in map(int, os.getenv('LEVELS').split(',')) if os.getenv('LEVELS', 'all') != 'all' else FIRST_OF_TYPE.values():
     with tempfile.TemporaryDirectory() as folder, Player(folder) as somebody:
         somebody.say(f'upgrade {FIRST_HERO} 9')
         somebody.say(f'give {ENERGY} 50')

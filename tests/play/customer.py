@@ -61,9 +61,10 @@ class Customer(Challenger):
         self.tap_at(found[0])
 
     def maybe(self, name):
+        """Taps in the moment in which he sees it: a little later, rewards may lie over it."""
         self.say('seconds 0.6')
         if self.top() and self.sees(name):
-            self.tap(name)
+            self.say(f'tap {name}')
 
     def await_screen(self, screen):
         self.wait(lambda: self.top() == screen, 30)

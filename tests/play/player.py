@@ -98,6 +98,14 @@ class Player:
             if widget['path'].endswith('pointer/ring'):
                 self.say('tap {} {}'.format(*widget['at']))
 
+    def finish(self, move, seconds):
+        """Makes that move, which returns the time, until the level is won or lost, but no longer. Returns the hero as he is then."""
+        end, hero = self.say('frames 1')['time'] + seconds, self.hero()
+        while hero['state'] != 'dead' and not hero['goal']['completed'] and move(self) < end:
+            self.follow_guide()
+            hero = self.hero()
+        return hero
+
     def until(self, true, seconds=LONGEST):
         """Lets the game go on until something is true that comes from outside."""
         end = time.monotonic() + seconds

@@ -5,7 +5,7 @@
 // off; at a point further on the pet then shows its skill unasked.
 class PetFailed : public Component {
 public:
-    Point position;  // that point
+    Point position;  // where the pet shows its skill
     bool isTutorialFailed = false;
     void Logic(float dt);  // the hero calls it in each fixed step
     void Reset() { isTutorialFailed = false; }

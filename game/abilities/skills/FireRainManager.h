@@ -6,7 +6,7 @@
 class FireRainManager : public SkillObject {
 public:
     float timeInterval = 0.4f;  // seconds before each part
-    float duration = 0.5f;      // and after the last
+    float duration = 0.5f;      // seconds after the last part
 
     void PlayFireRain(int index);  // shows that part, its particles from the start
     void enabled() override;

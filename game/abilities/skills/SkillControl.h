@@ -17,8 +17,8 @@ enum class SkillType {
 
 // How a shock wave goes.
 struct SkillRecycleObj {
-    float moveTime = 0, distance = 0;  // its blow travels so far in so many seconds,
-    float delay = 0;                   // and strikes on there for so many
+    float moveTime = 0, distance = 0;  // its blow travels so far in so many seconds
+    float delay = 0;                   // seconds for which the blow goes on where it has arrived
     float duration = 0;                // seconds until all of it is gone
     Vec3 cameraOffset;                 // aside, up and back, for as long
     bool operator==(const SkillRecycleObj&) const = default;
@@ -39,8 +39,8 @@ struct SkillFireArrowObject {
     float speed = 0;                                                  // units a second faster than he
     Vec3 enemyLevelCamera, obstructLevelCamera;                       // aside, up and back
     Vec3 lookPointLocalPosition;                                      // what the camera follows meanwhile
-    int count = 0;                                                    // not used: the caller who starts a skill gives the count
-    float interval = 0;                                               // and the interval
+    int count = 0;                                                    // not used: whoever starts the skill gives count and interval
+    float interval = 0;                                               // not used either
     static void describe(Description<SkillFireArrowObject>& d);
 };
 

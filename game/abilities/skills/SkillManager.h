@@ -10,8 +10,8 @@ struct SkillFireArrowObject;
 // and end when the last of them is gone. Three change the hero himself for a while.
 class SkillManager : public PlayerPart {
 public:
-    static constexpr int FIRE_ARROWS = 1, GIANT = 3, INVISIBLE = 5;     // skills with rules of their own,
-    static constexpr int PET_SINGLE = 2, PET_COINS = 3, PET_GIANT = 4;  // and such among the pets', from GetFirstPetIndex() on
+    static constexpr int FIRE_ARROWS = 1, GIANT = 3, INVISIBLE = 5;     // heroes' skills with rules of their own
+    static constexpr int PET_SINGLE = 2, PET_COINS = 3, PET_GIANT = 4;  // the same of pets, counted from GetFirstPetIndex()
 
     bool playSkill = false;
     bool waitPlaySkill = false;    // the pet's blow is on its way: the world waits

@@ -45,8 +45,8 @@ private:
     void RotateOutEnd();
     void RotateOutEndMech();
     bool sweep();                   // false: the blow has reached its end
-    void SuperSkillAttackEnemy();   // one step of his own blow
-    void SuperSkillAttackEnemy1();  // and of the mech's
+    void SuperSkillAttackEnemy();   // one step of the hero's blow
+    void SuperSkillAttackEnemy1();  // one step of the mech's blow
     void shoot(float dt);
     void PlayOver();
     Node& blow() const { return inMech ? *skillColliderMech : *skillCollider; }
@@ -70,8 +70,8 @@ private:
     Phase phase = Phase::None;
     bool inMech = false;
     float time = 0;      // in this phase
-    float playTime = 0;  // when his pose begins,
-    float delay = 0;     // and how long the camera then rests on him
+    float playTime = 0;  // when his pose begins
+    float delay = 0;     // how long the camera rests on him after that
     float distance = 0;
     struct {  // what it puts back afterwards
         unsigned layers = 0;

@@ -11,7 +11,8 @@ struct AdDetail {
     AdType mAdUnitType = AdType::Null;
     std::string mAdAppID, mAdAppKey, mAdUnitID;
     AdType mPoolType = AdType::Null;
-    bool bottom = false;  // these four place a banner
+    // Of a banner
+    bool bottom = false;
     std::string bgColor, offsetX, offsetY;
 
     std::string key() const { return mAdPlat + "_" + mAdUnitID; }

@@ -85,7 +85,7 @@ void GameInterface::SetChaseAfterDistance(int distance) { screens().setChaseAfte
 void GameInterface::SetMaxChaseAfterDistance(int distance) { screens().setMaxChaseAfterDistance(distance); }
 void GameInterface::SetLeftBtnIndex(int index) { screens().SetLeftBtnIndex(index); }
 float GameInterface::GetReadyTime() { return screens().getReadyTime(); }
-void GameInterface::SetXiaLaKuang(StoryType type) { screens().setXiaLaKuang(UIStoryType(type)); }
+void GameInterface::SetXiaLaKuang(StoryType type) { screens().setXiaLaKuang(type); }
 void GameInterface::ShowLostLifeUI(Point at, int lost) {
     screens().setHpdropValue(lost);
     screens().HpDropP = at - Point{};

@@ -226,7 +226,8 @@ static Json watched() {
         .with("hearts", rounded(watch.heartsLost()))
         .with("wait", rounded(watch.longestWait))
         .with("boss", rounded(watch.longestBoss))
-        .with("waitAtBoss", rounded(watch.longestWaitAtBoss));
+        .with("waitAtBoss", rounded(watch.longestWaitAtBoss))
+        .with("moves", watch.moves);
 }
 
 void addRunCommands(Driver& driver) {
@@ -253,5 +254,5 @@ void addRunCommands(Driver& driver) {
     });
     driver.add("autoplay on|off [STROKES MISSED SLIPS]",
                "steers the hero past obstacles and strikes targets; with so many strokes a second, shares of them and of moves that fail", autoplay);
-    driver.add("watched", "what the run has cost since \"autoplay on\"", [](Given) { return watched(); });
+    driver.add("watched", "what the run has cost and asked for since \"autoplay on\"", [](Given) { return watched(); });
 }

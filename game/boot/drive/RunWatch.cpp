@@ -7,24 +7,25 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Hero.h"
+#include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/qte/BossBattleManager.h"
 #include "game/run_screens/qte/BossHit.h"
 #include "game/track/Hazard.h"
 #include "game/track/SchoolBus.h"
+#include <utility>
 
 static constexpr float STEERS_AHEAD = 1.5f;  // seconds: what lies nearer keeps the player busy
 
 // The camera shows something else than the run, or a boss is falling.
-static bool inScene(const Hero& hero) {
+static bool inScene(const Player& hero) {
     const smoothfollow& camera = *smoothfollow::self;
     const Ref<ClipPlayer> clip = camera.startCamera->node().component<ClipPlayer>();
     return hero.isWaveCameraMove || hero.superSkillStatus != 0 || !camera.startCamera->node().active() || (clip && clip->isPlaying())
            || camera.isForestBossDead;
 }
 
-static bool hasWork(const Hero& hero) {
+static bool hasWork(const Player& hero) {
     if (Swiped::nearest(false) || (BossBattleManager::instance && BossBattleManager::instance->nextTarget()))
         return true;
     const double here = hero.node().worldPosition().z, seen = here + STEERS_AHEAD * hero.curSpeed / Stage::FIXED_STEP;
@@ -39,7 +40,7 @@ static bool hasWork(const Hero& hero) {
 
 float RunWatch::heartsLost() const { return max(float(lost), ofBus); }
 
-void RunWatch::step(const Hero& hero, double now) {
+void RunWatch::step(const Player& hero, double now) {
     const double passed = last < 0 ? 0 : now - last;
     const int left = hero.m_playerState == PlayerState::dead ? 0 : hero.attribute->CurHp();  // a broken bridge takes all at once
     if (last >= 0)
@@ -52,6 +53,7 @@ void RunWatch::step(const Hero& hero, double now) {
     }
     if (hero.CheckGamePause())
         return;
+    countMoves(hero);
     if (!inScene(hero)) {
         const bool busy = hasWork(hero);
         waiting = busy ? 0 : waiting + passed;
@@ -61,7 +63,13 @@ void RunWatch::step(const Hero& hero, double now) {
     stepBoss(hero, passed);
 }
 
-void RunWatch::stepBoss(const Hero& hero, double passed) {
+void RunWatch::countMoves(const Player& hero) {
+    const auto begun = [](bool& was, bool now) { return !std::exchange(was, now) && now; };
+    moves += begun(shifting, hero.ShowShiftAnimation()) + begun(jumping, hero.doingJump) + begun(sliding, hero.downLastTime > 0)
+             + begun(striking, hero.doingAttack);
+}
+
+void RunWatch::stepBoss(const Player& hero, double passed) {
     const bool fights = hero.boss && hero.boss->node().active();
     if (!fights || boss != hero.boss)
         ofBoss = waitingAtBoss = 0;

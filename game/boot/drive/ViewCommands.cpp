@@ -4,7 +4,6 @@
 #include "engine/scene/Stage.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
-#include "game/boot/drive/MoveCount.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
@@ -102,7 +101,6 @@ static Json view() {
         .with("own view", hero.view->offsets() != nullptr)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
         .with("pace", rounded(hero.GetMoveSpeed() * hero.playTime))
-        .with("moves", MoveCount::sinceFirstAsked())
         .with("won", LevelManager::self->IsCompleted())
         .with("time scale", rounded(Stage::current().timeScale))
         .with("grounded", hero.CheckSkillStop())

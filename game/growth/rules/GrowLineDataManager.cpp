@@ -25,7 +25,7 @@ struct GrowLineDataManager::Inner {
     Table<GrowData_LevelExpVO> levels{"GrowData_LevelExpConfig", NONE<GrowData_LevelExpVO>, &GrowData_LevelExpVO::Level, &GrowData_LevelExpVO::mend};
     Table<GrowData_PassedLevelExpVO> passed{"GrowData_PassedlevelExpConfig", NONE<GrowData_PassedLevelExpVO>, &GrowData_PassedLevelExpVO::PassLevel,
                                             &GrowData_PassedLevelExpVO::mend};
-    Catalogue<GrowData_LevelExpVO> DicLevelExpVO;  // these two as they were at their first use
+    Catalogue<GrowData_LevelExpVO> DicLevelExpVO;  // both catalogues keep the rows as they were at their first use
     Catalogue<GrowData_PassedLevelExpVO> DicPassedLevelExpVO;
     Lock locks[VALUES][TRAIN_ITEM_SIZE + 1] = {};  // as they are saved
     int prevLevel = -1;

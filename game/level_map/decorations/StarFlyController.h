@@ -6,7 +6,7 @@ class Sprite;
 // A star that flies to a place, flares up there, and is gone.
 class StarFlyController : public Component {
 public:
-    void SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale);  // and it starts
+    void SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale);  // sets the way, and starts
     void StartFly();
     void AnimationEnd();
     void Shake(float time);

@@ -18,7 +18,7 @@ public:
     ~ModelLevel_ReadDatas();
     static void Initialize();      // at the start, after the catalogues of heroes and weapons
     static void readAllDatas();    // builds all records anew. A table that is replaced later reloads itself
-    bool onlyLittleLevel = false;  // there is no chapter
+    bool onlyLittleLevel = false;  // there are levels, but no chapters
 
     static void SaveLevelUnlockTo(LevelId last);  // opens all levels up to this one
     static void SaveLevelUnlockBy(int level);     // opens level − 1 levels beyond those that the item GameLevel counts

@@ -12,7 +12,7 @@ public:
     void setEnable(bool runs) { Enabel = runs; }
     void Reset();                                                     // shows it, at rest and ready to speed up
     void setTargetName(std::string_view name) { targetName = name; }  // the icon on which it stops
-    void setMiddleName(std::string_view name);                        // and the one from which it starts
+    void setMiddleName(std::string_view name);                        // the icon from which it starts
     bool spins() const { return Enabel; }
 
     void created() override { self = this; }

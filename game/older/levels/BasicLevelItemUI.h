@@ -14,5 +14,5 @@ public:
     static void describe(Description<BasicLevelItemUI>& d);
 
 protected:
-    int levelId = 0;  // or the chapter
+    int levelId = 0;  // the chapter's, where the item is one
 };

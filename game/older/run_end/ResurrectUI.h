@@ -19,7 +19,7 @@ public:
     void OnContinue() { dealContinue(false); }
     void dealContinue(bool force);  // `force`: the price was paid with a top-up
     void OnDealRole();              // the upgrade button, on the hero's page
-    void OnDealWeapon();            // and on a weapon's
+    void OnDealWeapon();            // the upgrade button, on a weapon's page
     void onBackEvt();               // the player returns from there
     void OnClose() override;
 

@@ -11,14 +11,14 @@ class Sprite;
 // It glows in the colour of its quality; one of level 1 or more also bursts and keeps shining.
 //
 //     slot->BindData(item);
-//     slot->anima->callback.add(this, &Screen::onAnimaEvent);    // (anima, true, true) when it has landed
+//     slot->anima->callback.add(this, &EggRewardUI::onAnimaEvent);    // (anima, true, true) when it has landed
 //     slot->ShowAnima(chest, place, 900, 5000, 0.05f);
 class EggRewardItem : public Component {
 public:
     static constexpr const char* TEMPLATE = "screens/pets/parts/egg_reward_item";
     Ref<NimSlideScaleAnima> anima;
 
-    void BindData(const ItemStack& item);      // and it is hidden until it flies
+    void BindData(const ItemStack& item);      // fills it in, and hides it until it flies
     void setPicture(std::string_view sprite);  // in place of the item's own
     void ShowAnima(Vec3 from, Vec3 to, float speed, float accelerate, float delay);
     void onAnimaEvent(NimAnimation& target, bool intro, bool finish);

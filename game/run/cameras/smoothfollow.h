@@ -22,7 +22,7 @@ class smoothfollow : public Component {
 public:
     static Ref<smoothfollow> self;
     std::vector<CameraAttribute> attributes;  // of zones 1 to 4 …
-    CameraAttribute forestAttribute;          // and of all others
+    CameraAttribute forestAttribute;          // of all other zones
     Ref<Camera> startCamera;                  // the camera on the rig
     Ref<CameraRound> winCamera;
     Ref<Haze> fog;          // of fog zones; the theme's haze is there beside them

@@ -80,7 +80,7 @@ public:
     Point GetEndPosition() const { return reviveTrans; }  // the last checkpoint, on the middle lane
 
     // Figure
-    void SetModel(int index);  // and sets him back for a new run
+    void SetModel(int index);  // also sets him back for a new run
     void CreatePet(int petIndex, bool nextLevel);
     void SetModelControlInfo(std::string text) { modelControlInfo = std::move(text); }
     void ShapeChangedEnd();

@@ -37,8 +37,8 @@ struct PlayerRun {
     float naviShift = 0;                         // sideways offset from the line he runs on
     IPlayerShiftListener* listener = nullptr;    // called once when the lane change ends
     ChooseRoad m_chooseRoad = ChooseRoad::none;  // the last side swiped, for forks
-    int turnDirection = 0;                       // When he is steered by tilting: the turn that a swipe has asked for, -1 left or 1 right,
-    float turnDelayTime = 0;                     // and the seconds for which that request still holds.
+    int turnDirection = 0;                       // when he is steered by tilting: the turn that a swipe has asked for, -1 left or 1 right
+    float turnDelayTime = 0;                     // seconds for which that request still holds
     Gesture m_gestureId = Gesture::none;
 
     // Speed

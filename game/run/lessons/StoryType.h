@@ -1,14 +1,4 @@
 #pragma once
+#include "game/facade/UIStoryType.h"
 
-// The beats of the stories that road pieces tell; the display has a banner for each.
-enum class StoryType {
-    Story_Null,
-    Story1_Start,
-    Story2_QuanJunChuJi,
-    Story3_Zhengbazhan,
-    Story4_DangerousField,
-    Story5_YiTaGongjiZhan,
-    Story6_Gank,
-    Story7_ZhongLuDaHunZhan,
-    Story8_WofangFanGank
-};
+using StoryType = UIStoryType;  // the run's name for it

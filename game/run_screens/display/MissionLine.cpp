@@ -17,8 +17,8 @@ using Data = GameDataManager;
 using enum EMissionType;
 static constexpr int HURRY = 10;  // the last seconds, in which the bar is red
 static constexpr float FLYING_SIZE = 60;
-static constexpr Vec3 BELOW_BOSS{0, -66, 0};
-static constexpr float SMALL = 0.8f;  // there
+static constexpr Vec3 BELOW_BOSS{0, -66, 0};  // where the line moves while a boss's health bar is shown
+static constexpr float SMALL = 0.8f;          // its scale there
 
 // Defence, timed search, escort and coin shower end when the time is up.
 static bool endsWithTime(EMissionType type) { return (type >= _11_防守成功 && type <= _13_护送到终点) || type == _17_限时金币大联欢; }

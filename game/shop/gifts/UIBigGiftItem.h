@@ -9,7 +9,7 @@ class UIBigGiftItem : public Component {
 public:
     void SetInfo(int itemid, int num);
     void Refresh();
-    void SetFlyParams(Point position, Ease type, float time, float delay, float scale);  // and it starts
+    void SetFlyParams(Point position, Ease type, float time, float delay, float scale);  // sets the way, and starts
     void StartFly();
     void AnimationEnd();
     static void describe(Description<UIBigGiftItem>& d);

@@ -9,7 +9,7 @@ struct Goods {
     static void ownHero(HeroId hero);  // at his starting level at least
     static void ownAllHeroes();
     static void ownPet(PetId pet);  // with its skill
-    static void ownAllPets();       // and the pack of all pets counts as bought
+    static void ownAllPets();       // the pack of all pets then counts as bought
     static void ownMech();
 
     static void add(const std::vector<ItemStack>& items);

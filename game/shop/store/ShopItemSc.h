@@ -4,7 +4,7 @@
 class Label;
 class Sprite;
 
-// The card of one offer in the shop (screens/shop/parts/shop_item).
+// The card of one offer in the shop (screens/shop/parts/shop_item and shop_item_wide).
 class ShopItemSc : public Component {
 public:
     ShopItem bindItem;

@@ -7,7 +7,7 @@ class StubControl;
 class StubTrigger : public Component {
 public:
     Ref<StubControl> stubController;
-    Vec3 targetPos{0, 0.3f, 0};  // there it snaps to, from its parent's origin
+    Vec3 targetPos{0, 0.3f, 0};  // the place to which it snaps, from its parent's origin
     void enabled() override;
     void volumeEntered(Volume& other) override;
     void fixedStep(float dt) override;

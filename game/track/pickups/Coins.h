@@ -19,7 +19,7 @@ public:
     static Ref<Coins> self;
 
     // Set in the template
-    int amount = 1;                        // that one coin counts
+    int amount = 1;                        // what one coin counts
     SideFloatValue magnetRange{-10, 120};  // ahead of the hero, both ends included
     PickupThrow arc;                       // of an enemy's coins
     std::vector<Ref<Node>> sparks;         // below the hero; shown in turn where he takes a coin

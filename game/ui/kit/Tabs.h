@@ -6,7 +6,7 @@ class Button;
 // A centred row of tabs, named "tab0", "tab1" and so on, of which one is selected. Each may have a page,
 // which is shown only while its tab is selected, and a red dot, "tab0/dot".
 //
-//     <node name="tabs"> <Tabs titles="金币 钻石" pages="/window/coins /window/gems" changed="StoreUI.OnTab"/> </node>
+//     <node name="tabs"> <Tabs titles="金币 钻石" pages="/window/coins /window/gems" changed="GiftUI.OnTab"/> </node>
 class Tabs : public Component {
 public:
     Handlers changed;  // called when the player selects another tab, not by select()

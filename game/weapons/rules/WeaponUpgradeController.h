@@ -31,7 +31,7 @@ struct WeaponTopUpEvent : GameEvent {
 
 // The one price rule for all that is done to weapons. Record the spend intent first.
 //
-//     if (WeaponUpgradeController::dealPay(REQ_EVOLVE, false, {.evolution = true}, weapon))
+//     if (WeaponUpgradeController::dealPay(REQUEST, false, {.evolution = true}, weapon))
 //         show(weapon);
 class WeaponUpgradeController {
 public:

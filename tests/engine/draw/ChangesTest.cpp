@@ -1,42 +1,24 @@
 #include "engine/draw/Changes.h"
-#include "engine/draw/Painter.h"
 #include "engine/draw/SoftwareDriver.h"
 #include "tests/engine/draw/Studio.h"
 #include <algorithm>
 #include <cmath>
 #include <random>
 
-static constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}};
 namespace {
 // A screen of squares, some of them turned, before a board, with a turning figure between them.
-struct Screenful : Studio {
+struct Screenful : CanvasStudio {
     struct Square {
         Vec2 at;
         float half, turn;
         Colour colour;
         bool paged = false;  // else white
     };
-    Painter painter{renderer};
-    Node& root{node("UIRoot")};
-    Node& figure{*new Node("figure")};
-    const Picture& white{pictures.white()};
+    Node& figure{addFigure({100, 200, -500}, 60, Block::GREEN, DrawItem::Outline)};
     Picture page{4, 4, Picture::RGBA, std::vector<std::uint8_t>(64, 200), Picture::Plain};
     std::vector<Square> squares;
     std::mt19937 random{1};
 
-    Screenful() {
-        root.setLocalScale(1 / 640.0f);
-        stage.keepRealTime(root);
-        root.setActive(false);
-        root.setActive(true);
-        figure.setParent(root);
-        figure.setLocalPosition({100, 200, -500});
-        figure.setLocalScale(60);
-        Block& body = *figure.add<Block>();
-        body.item.mesh = &cube;
-        body.item.colour = Block::GREEN;
-        body.item.flags = DrawItem::Outline;
-    }
     float chance(float low, float high) { return std::uniform_real_distribution(low, high)(random); }
     Square anySquare() {
         return {{chance(-400, 400), chance(-700, 700)},

@@ -1,18 +1,7 @@
-#include "engine/draw/Painter.h"
 #include "tests/engine/draw/Studio.h"
 
-static constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}};
 namespace {
-struct Canvas720 : Studio {  // an eighth of the canvas's size
-    Painter painter{renderer};
-    Node& root{node("UIRoot")};
-    const Picture& white{pictures.white()};
-    Canvas720() {
-        root.setLocalScale(1 / 640.0f);
-        stage.keepRealTime(root);
-        root.setActive(false);
-        root.setActive(true);
-    }
+struct Canvas720 : CanvasStudio {
     template <class Work> void paint(Work work) {
         window.begin();
         painter.begin(root.placement());
@@ -133,14 +122,7 @@ TEST_CASE_FIXTURE(Canvas720, "the world is drawn unless a screen hides all of it
     }
 }
 TEST_CASE_FIXTURE(Canvas720, "a figure between widgets covers earlier ones only and stands where its node does") {
-    Node& figure = *new Node("figure");
-    figure.setParent(root);
-    figure.setLocalPosition({200, 300, -500});
-    figure.setLocalScale(40);
-    Block& body = *figure.add<Block>();
-    body.item.mesh = &cube;
-    body.item.colour = Block::RED;
-    body.item.flags = DrawItem::NoLight;
+    Node& figure = addFigure({200, 300, -500}, 40, Block::RED, DrawItem::NoLight);
     paint([&] {
         square({200, 300}, 100, Block::BLUE);
         painter.scene(figure);

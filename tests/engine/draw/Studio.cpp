@@ -61,6 +61,21 @@ Colour Studio::at(Vec2 pixel) const {
     const std::uint8_t* p = &seen.pixels[std::size_t(y * seen.width + x) * 4];
     return {float(p[0]) / 255, float(p[1]) / 255, float(p[2]) / 255};
 }
+
+CanvasStudio::CanvasStudio() {
+    root.setLocalScale(1 / 640.0f);
+    stage.keepRealTime(root);
+    root.setActive(false);
+    root.setActive(true);
+}
+Node& CanvasStudio::addFigure(Vec3 at, float size, Colour colour, unsigned flags) {
+    Node& figure = block({}, colour, flags).node();
+    figure.setParent(root);
+    figure.setLocalPosition(at);
+    figure.setLocalScale(size);
+    return figure;
+}
+
 bool alike(Colour a, Colour b, float tolerance) {
     return std::fabs(a.r - b.r) <= tolerance && std::fabs(a.g - b.g) <= tolerance && std::fabs(a.b - b.b) <= tolerance;
 }

@@ -4,6 +4,7 @@
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Image.h"
 #include "engine/draw/Mesh.h"
+#include "engine/draw/Painter.h"
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Window.h"
@@ -39,5 +40,17 @@ struct Studio {
     Image seen;
     Colour at(Vec2 pixel) const;  // of `seen`, from the bottom left
 };
+
+// A studio with a canvas before its world, at an eighth of the canvas's size.
+struct CanvasStudio : Studio {
+    static constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}};  // a picture's corners
+    Painter painter{renderer};
+    Node& root{node("UIRoot")};
+    const Picture& white{pictures.white()};
+
+    CanvasStudio();
+    Node& addFigure(Vec3 at, float size, Colour colour, unsigned flags);  // a block to paint between the widgets
+};
+
 bool alike(Colour a, Colour b, float tolerance = 0.03f);
 std::ostream& operator<<(std::ostream& out, Colour colour);

@@ -1,3 +1,4 @@
+#include "game/sdk/ServerReward.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
 
@@ -34,6 +35,22 @@ TEST_CASE_FIXTURE(ServiceFixture, "gifts of the server") {
         CHECK(owned(ItemID::GameLevel) == c.levels);
         CHECK(told() == c.tip);
     }
+}
+
+// Each one is saved and announced, so an answer full of them would hold up the frame for seconds.
+TEST_CASE_FIXTURE(ServiceFixture, "more gifts than one answer may bring are refused whole") {
+    start();
+    Json gifts = Json::list();
+    for (std::size_t i = 0; i < ServerReward::MOST; ++i)
+        gifts.add("1_2_1");
+    const auto coinsFrom = [&] {
+        give(ItemID::Coin, 0);
+        TarnellSDK::instance->giveUserReward(Json::object().with("status", 1).with("data", gifts).write());
+        return owned(ItemID::Coin);
+    };
+    CHECK(coinsFrom() == int(ServerReward::MOST));
+    gifts.add("1_2_1");
+    CHECK(coinsFrom() == 0);
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "what the server takes back") {

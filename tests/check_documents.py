@@ -1,0 +1,53 @@
+"""What the documents name exists: the files behind their links, the names in backticks, and clips that last as long as they say."""
+import pathlib
+import re
+import sys
+
+ROOT = pathlib.Path(__file__).resolve().parent.parent
+sys.path.insert(0, str(ROOT / 'art'))
+sys.dont_write_bytecode = True
+
+from kit.glb import Glb                                                             # noqa: E402
+
+FOLDERS = 'art', 'bench', 'content', 'design', 'engine', 'game', 'packaging', 'scripts', 'tests'
+TEXTS = '.cpp', '.h', '.py', '.xml', '.txt', '.json', '.cmake', '.clips', '.sh'
+LINK = re.compile(r'\]\(([^)#:]+)\)|src="([^":]+)"')
+QUOTED = re.compile(r'`([^`\n]+)`')
+NAME = re.compile(r'(?<![\w…])(?!\w*_[A-Z]+\b)[A-Za-z]+(?=\w*(?:_[a-z0-9]|[a-z][A-Z]))\w+')     # some_name or someName, but no word and no road_N
+CLIP = re.compile(r'`(\w+)`(?:-`\d`)? \((\d\.\d+(?:, \d\.\d+)*)')                    # `jump` (0.66), or `run0`-`3` (0.38, 0.38, 0.40, 0.40)
+
+
+def names():
+    """Every word of the sources and of the paths, also of what the art's programs have made."""
+    paths = [path for folder in (*FOLDERS, 'build/art') for path in (ROOT / folder).rglob('*')]
+    texts = [path.read_text() for path in paths if path.suffix in TEXTS and 'build' not in path.parts[len(ROOT.parts):]]
+    return {*re.findall(r'\w+', ' '.join([*texts, *(path.name for path in paths)]))}
+
+
+def clip_lengths():
+    """The seconds that each clip lasts, in whichever models have one of that name."""
+    lengths = {}
+    for path in (ROOT / 'build/art/models').rglob('*.glb'):
+        model = Glb(path)
+        for clip in model.clips:
+            lengths.setdefault(clip, set()).add(round(model.length(clip), 2))
+    return lengths
+
+
+def faults(document):
+    text = document.read_text()
+    for link in (one or other for one, other in LINK.findall(text)):
+        if not (document.parent / link).exists():
+            yield f'there is no {link}'
+    for name in sorted({name for quoted in QUOTED.findall(text) for name in NAME.findall(quoted)} - KNOWN):
+        yield f'nothing is called {name}'
+    for clip, seconds in CLIP.findall(text):
+        for number, length in enumerate(map(float, seconds.split(', '))):
+            name = clip[:-1] + str(number) if ',' in seconds else clip
+            if length not in LENGTHS.get(name, ()):
+                yield f'no clip {name} lasts {length} s, but {sorted(LENGTHS.get(name, ()))}'
+
+
+KNOWN, LENGTHS = names(), clip_lengths()
+DOCUMENTS = [*ROOT.glob('*.md'), *(path for folder in FOLDERS for path in (ROOT / folder).rglob('*.md'))]
+sys.exit('\n'.join(f'{document.relative_to(ROOT)}: {fault}' for document in DOCUMENTS for fault in faults(document)) or 0)
