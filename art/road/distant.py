@@ -18,11 +18,13 @@ DEPTH = 12.5                            # metres of a slice
 DISTANCES = {20: .05, 45: .15}          # metres from which a list is used, and how far its surface may move then
 WORTH = .9                              # of the triangles before: with more, a list is not worth its memory
 LEAST = 8                               # triangles of a part that are worth the trouble
+LEFT = .4                               # of a part's surface: with less, it vanishes, as reeds and twigs would
+SMALL = .5                              # metres: grass and flowers may do so from far
 THIN = .05                              # metres: what is no higher lies on the ground
 CONTRAST = 2                            # metres by which white then seems to lie above black, so that painted forms are kept
 SHARPER = 3                             # times less may what lies on the ground change: it is seen by its edges, which give way first
 BRIGHTNESS = .3, .6, .1                 # of red, green and blue
-BLURRED = .1                            # metres: when so much isn't seen, nor are the slanted edges of a flat stone
+BLURRED = .1                            # metres: when so much isn't seen, nor are the slanted edges of a flat stone, or grass
 UPRIGHT = .99                           # height of a normal that points up
 
 SIMPLIFY = ctypes.CDLL('libmeshoptimizer.so').meshopt_simplify
@@ -113,12 +115,17 @@ def coarser(part, tolerance):
     return simplified(part, part[0] + np.outer(part[2] @ BRIGHTNESS * CONTRAST, (0, 1, 0)), tolerance / SHARPER)
 
 
+def areas(part):
+    """Of its triangles, twice."""
+    a, b, c = (part[0][part[3][:, i]] for i in range(3))
+    return np.linalg.norm(np.cross(b - a, c - a), axis=1)
+
+
 def in_one_colour(part):
     """A flat stone without its shaded edges."""
     positions, normals, colours, triangles = part
-    a, b, c = (positions[triangles[:, i]] for i in range(3))
-    areas = np.linalg.norm(np.cross(b - a, c - a), axis=1)
-    mean = areas @ colours[triangles].mean(1) / areas.sum()
+    shares = areas(part)
+    mean = shares @ colours[triangles].mean(1) / shares.sum()
     level = np.c_[positions[:, 0], np.full(len(positions), positions[:, 1].max()), positions[:, 2]]
     return level, np.tile((0., 1, 0), (len(positions), 1)), np.tile(mean, (len(positions), 1)), triangles
 
@@ -131,15 +138,18 @@ def simplified(part, places, tolerance):
     place_of = place_of.ravel()
     old = place_of[triangles].astype(np.uint32)
     new = np.empty_like(old)
-    count = SIMPLIFY(new.ctypes.data, old.ctypes.data, old.size, places.ctypes.data, len(places), 12, 0, tolerance / np.ptp(places, 0).max(), 0, None)
+    count = SIMPLIFY(new.ctypes.data, old.ctypes.data, old.size, places.ctypes.data, len(places), 12,
+                     0, tolerance / np.ptp(places, 0).max(), 0, None)
     if count == old.size:
         return part
     new = new.ravel()[:count].reshape(-1, 3)
     a, b, c = (places[new[:, i]] for i in range(3))
     fit = np.cross(b - a, c - a) @ normals.T
     corners = np.stack([np.where(place_of == new[:, i:i + 1], fit, -np.inf).argmax(1) for i in range(3)], 1)
-    used, triangles = np.unique(corners, return_inverse=True)
-    return positions[used], normals[used], colours[used], triangles.reshape(-1, 3)
+    used, fewer = np.unique(corners, return_inverse=True)
+    simple = positions[used], normals[used], colours[used], fewer.reshape(-1, 3)
+    vanishes = areas(simple).sum() < LEFT * areas(part).sum()
+    return part if vanishes and (tolerance < BLURRED or np.ptp(positions, 0).max() > SMALL) else simple
 
 
 def add_coarser(path, coarser):
