@@ -39,7 +39,7 @@ DEFENCES = ('hold', 'stones', 'waves')                                          
 AT_A_TIME, HOLD_EVERY = 4, 1.25                                                             # of them; seconds between two
 REACH = 120                                                                                # of a blow: nearer than this an enemy is 100 pixels high
 STONE_EVERY = 2.3                                                                           # enemies: content/world/defend_stop.xml
-WAVES = ((3, 1.2, 8), (4, 1.1, 12), (4, 0.9, 16))                                          # at a time, seconds between two, in all
+WAVES = ((3, 1.3, 8), (4, 1.2, 11), (4, 1.1, 14))                                          # at a time, seconds between two, in all
 
 
 FOUND = blocks.read(FILE)
@@ -145,8 +145,8 @@ class Level:
 
     def rewards(self):
         """Drops for the first, second and third star: one each, since the rows of the level's screens show no more."""
-        if self.id < 0:
-            return [[drop(COIN, 50)], [drop(COIN, 50)], [drop(DIAMOND, 1)]]
+        if self.id < 0:                         # The rows show the first two side by side, so they differ.
+            return [[drop(COIN, 30)], [drop(COIN, 70)], [drop(DIAMOND, 1)]]
         coins = 10 * (self.id // 2)
         return [[drop(COIN, 250 + 2 * coins)], [drop(PROPS[self.id % 4], 1)], [drop(DIAMOND, 2 + self.chapter)]]
 

@@ -111,46 +111,40 @@ clip stand_angry 1.4 loop
  .25  chest.z=3 head.z=5
  .5   chest.ty=.08 chest.x=8 *arm.z=22 *fore.x=-34 jaw.x=18
  .75  chest.z=-3 head.z=-5
-clip left_start 0.60
+clip left_start 0.36
  0    @calm
- .5   @calm chest.y=-26 chest.x=-12 armR.x=-90 armR.z=-60 foreR.x=-50 head.y=16 jaw.x=14
+ .25  @calm chest.y=-26 chest.x=-12 armR.x=-90 armR.z=-60 foreR.x=-50 head.y=16 jaw.x=14
  1    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
-clip left_hit 1.0
+clip left_hit 0.7
  0    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
- .16  @slam chest.y=24 armR.x=-20 armR.z=20 foreR.x=10 armL.z=30 armL.x=20
- .40  @slam chest.y=22 armR.x=-16 armR.z=18 armL.z=26
- .70  @calm chest.x=-6 head.x=-14 jaw.x=24
- 1    @calm
-clip left_miss 1.1
+ .06  @slam chest.y=24 armR.x=-20 armR.z=20 foreR.x=10 armL.z=30 armL.x=20
+ .60  @slam chest.y=22 armR.x=-16 armR.z=18 armL.z=26
+ 1    @calm chest.x=-6 head.x=-14 jaw.x=24
+clip left_miss 0.8
  0    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
- .10  @calm chest.y=0 chest.x=16 armR.x=-70 armR.z=-10
- .22  @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
- .46  @calm chest.y=-30 chest.x=-16 armR.z=-60 head.z=12 head.x=-10 jaw.x=20 crown.ty=0
- .72  @calm chest.x=10 head.x=12
- 1    @calm
-clip right_start 0.60
+ .07  @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
+ .62  @calm chest.y=-30 chest.x=-16 armR.z=-60 head.z=12 head.x=-10 jaw.x=20 crown.ty=0
+ 1    @calm chest.x=10 head.x=12
+clip right_start 0.36
  0    @calm
- .5   @calm chest.y=26 chest.x=-12 armL.x=-90 armL.z=60 foreL.x=-50 head.y=-16 jaw.x=14
+ .25  @calm chest.y=26 chest.x=-12 armL.x=-90 armL.z=60 foreL.x=-50 head.y=-16 jaw.x=14
  1    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20
-clip right_hit 1.0
+clip right_hit 0.7
  0    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20
- .16  @slam chest.y=-24 armL.x=-20 armL.z=-20 foreL.x=10 armR.z=-30 armR.x=20
- .40  @slam chest.y=-22 armL.x=-16 armL.z=-18 armR.z=-26
- .70  @calm chest.x=-6 head.x=-14 jaw.x=24
- 1    @calm
-clip right_miss 1.1
+ .06  @slam chest.y=-24 armL.x=-20 armL.z=-20 foreL.x=10 armR.z=-30 armR.x=20
+ .60  @slam chest.y=-22 armL.x=-16 armL.z=-18 armR.z=-26
+ 1    @calm chest.x=-6 head.x=-14 jaw.x=24
+clip right_miss 0.8
  0    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20
- .10  @calm chest.y=0 chest.x=16 armL.x=-70 armL.z=10
- .22  @calm chest.y=50 chest.x=-24 armL.x=-60 armL.z=90 foreL.x=-60 head.x=-20 head.z=14 jaw.x=34 crown.ty=.35 crown.z=-16
- .46  @calm chest.y=30 chest.x=-16 armL.z=60 head.z=-12 head.x=-10 jaw.x=20 crown.ty=0
- .72  @calm chest.x=10 head.x=12
- 1    @calm
+ .07  @calm chest.y=50 chest.x=-24 armL.x=-60 armL.z=90 foreL.x=-60 head.x=-20 head.z=14 jaw.x=34 crown.ty=.35 crown.z=-16
+ .62  @calm chest.y=30 chest.x=-16 armL.z=60 head.z=-12 head.x=-10 jaw.x=20 crown.ty=0
+ 1    @calm chest.x=10 head.x=12
 clip hurt 0.50
  0    @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.06
  .2   @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.20
  .5   @calm chest.x=-6 head.z=-6 jaw.x=10
  1    @calm
-clip death 3.4
+clip death 2.4
  0    @calm
  .08  @wide chest.x=-26 head.z=12 crown.ty=.30 jaw.x=34
  .18  @wide head.z=-14 crown.ty=0
@@ -161,7 +155,7 @@ clip death 3.4
  .74  @calm chest.x=10 head.x=-30 *arm.x=-140 *arm.z=20 chest.ty=-1.6 jaw.x=30 crown.ty=.1
  .86  @calm chest.ty=-2.7 head.x=-30 *arm.x=-150 *arm.z=16 crown.ty=.4 crown.z=0
  1    @calm chest.ty=-4.4 head.x=-30 *arm.x=-150 *arm.z=16 crown.ty=1.45 crown.z=14
-clip laugh 2.0
+clip laugh 1.4
  0    @calm
  .14  @wide head.x=-24 *arm.z=20 *fore.x=-60
  .24  @wide chest.ty=.12 jaw.x=34 head.x=-28 *arm.z=26 *fore.x=-66
@@ -171,11 +165,10 @@ clip laugh 2.0
  .64  @wide chest.ty=.12 jaw.x=34 head.x=-28 *arm.z=26 *fore.x=-66
  .74  @wide chest.ty=0 jaw.x=16 head.x=-20
  1    @calm
-clip skill 1.6
+clip skill 1.3
  0    @calm
- .25  @wide *arm.x=-120 *arm.z=40 chest.x=-20 jaw.x=30
- .45  @wide *arm.x=-150 *arm.z=30 chest.x=-26 jaw.x=36 chest.ty=.15
- .56  @slam *arm.x=-24 *arm.z=4 chest.x=40 *fore.x=14
- .72  @slam *arm.x=-20 chest.x=36
- 1    @calm
+ .45  @wide *arm.x=-120 *arm.z=40 chest.x=-20 jaw.x=30
+ .85  @wide *arm.x=-150 *arm.z=30 chest.x=-26 jaw.x=36 chest.ty=.15
+ .95  @slam *arm.x=-24 *arm.z=4 chest.x=40 *fore.x=14
+ 1    @slam *arm.x=-20 chest.x=36
 '''

@@ -108,9 +108,9 @@ void Game::frame(double realSeconds, bool drawn) {
     stage.step(realSeconds);
     const double stepped = secondsNow();
     audio.pass(realSeconds);
-    pictures.pass(realSeconds);
     if (drawn)
         draw();
+    pictures.pass(realSeconds, drawn);
     stage.finish();
     preferences.commitFrame();
     if (figures.frameMs.size() < MOST_FIGURES) {

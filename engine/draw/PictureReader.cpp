@@ -3,6 +3,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/Picture.h"
 #include <algorithm>
+#include <utility>
 
 static constexpr int MOST_DONE = 3;  // Textures that may wait to be taken; each already holds its memory for the driver.
 
@@ -30,10 +31,26 @@ void PictureReader::begin(std::string_view name, std::string file, bool urgent) 
     if (find(name) == jobs.end())
         jobs.push_back(new Job{std::string(name), std::move(file)});
     (*find(name))->urgent |= urgent;
+    (*find(name))->wanted = true;
     std::ranges::stable_partition(jobs, &Job::urgent);
     for (std::thread& thread : threads)
         if (!thread.joinable())
             thread = std::thread([this] { read(); });
+    changed.notify_all();
+}
+void PictureReader::pass(double seconds) {
+    const std::lock_guard lock(mutex);
+    for (Job* job : jobs)
+        job->idle = std::exchange(job->wanted, false) ? 0 : job->idle + seconds;
+}
+void PictureReader::dropIdle(double since) {
+    const std::lock_guard lock(mutex);
+    const auto dropped = std::ranges::stable_partition(jobs, [&](const Job* job) { return job->idle < since || job->state == Job::Reads; });
+    for (const Job* job : dropped) {
+        delete job->picture;
+        delete job;
+    }
+    jobs.erase(dropped.begin(), dropped.end());
     changed.notify_all();
 }
 bool PictureReader::busy() {

@@ -16,12 +16,15 @@ public:
     bool finished(std::string& name);                                          // of one that take() gives without waiting
     // Waits for a texture that is being decoded. Returns false when it wasn't requested, or hadn't been started and is now cancelled.
     bool take(std::string_view name, Picture*& picture);  // null: missing or damaged
+    void pass(double seconds);
+    void dropIdle(double since);  // what was last requested more than these seconds ago
 private:
     void read();
     struct Job {
         std::string name, file;
         Picture* picture = nullptr;
-        bool urgent = false;
+        bool urgent = false, wanted = true;
+        double idle = 0;  // seconds since it was last requested
         enum { Waits, Reads, Done } state = Waits;
     };
     std::vector<Job*>::iterator find(std::string_view name);

@@ -13,7 +13,7 @@
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double SETTLED = 2;    // seconds from a change of scene until the loading screen has faded and its textures can go
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
-static constexpr std::size_t ROOMY = 235 << 20;  // bytes that the program may hold without giving any back
+static constexpr std::size_t ROOMY = 205 << 20;  // bytes that the program may hold without giving any back
 // Spent on sending textures in a frame; more while the screen lacks one
 static constexpr std::chrono::milliseconds USUAL_STEP{3}, HURRIED_STEP{10};
 
@@ -120,14 +120,17 @@ void Pictures::tidy() {
     tidying = true;
     sinceTidy = 0;
 }
-void Pictures::pass(double seconds) {
+void Pictures::pass(double seconds, bool drawn) {
     for (Entry* entry : entries)
         entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
     sinceTidy += seconds;
     const bool settled = sinceTidy >= SETTLED && std::exchange(tidying, false);
+    reader->pass(seconds);
+    if (settled)
+        reader->dropIdle(WATCHED);
     releaseIdle(settled ? 0 : budget);
     tidied |= settled;
-    trimHeap(seconds);
+    trimHeap(seconds, drawn);
 }
 std::size_t Pictures::memory() const {
     std::size_t bytes = 0;
@@ -148,12 +151,12 @@ void Pictures::releaseIdle(std::size_t downTo) {
 }
 // By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind. That is left
 // for the next pictures, because fresh memory takes longer to get than a picture to read, until the program holds too much.
-void Pictures::trimHeap(double seconds) {
+void Pictures::trimHeap(double seconds, bool drawn) {
     const std::size_t bytes = memory();
-    if (std::exchange(lastMemory, bytes) != bytes)
-        needsTrim = true;
-    untilTrim = !needsTrim || preparing() ? CALM : untilTrim - seconds;
-    if (untilTrim > 0)
+    const bool changed = std::exchange(lastMemory, bytes) != bytes;
+    needsTrim |= changed;
+    untilTrim = !needsTrim || changed || preparing() ? CALM : untilTrim - seconds;
+    if (untilTrim > 0 || !drawn)  // the driver frees a deleted texture only while it draws
         return;
     if (tidied || residentMemory() > ROOMY)
         malloc_trim(0);

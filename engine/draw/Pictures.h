@@ -32,7 +32,7 @@ public:
     bool preparing() const;  // something is not on the GPU yet
     // For a change of scene: every texture that is neither drawn nor prepared in the next moments is released.
     void tidy();
-    void pass(double seconds);                          // each frame, drawn or not
+    void pass(double seconds, bool drawn = true);       // each frame, after it was drawn
     std::size_t memory() const;                         // bytes of all that are loaded
     void trimSoon() { needsTrim = true; }               // call it after deleting a large texture, to return its memory to the system
     const Picture& white() const { return one; }        // one white pixel
@@ -46,7 +46,7 @@ private:
     std::vector<Entry*>::iterator placeOf(std::string_view name);
     std::string fileOf(std::string_view name) const;
     void releaseIdle(std::size_t downTo);
-    void trimHeap(double seconds);
+    void trimHeap(double seconds, bool drawn);
     std::string folder;
     std::vector<Entry*> entries;  // by name
     Picture one, round, standIn;

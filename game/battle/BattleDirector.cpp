@@ -3,6 +3,7 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
+#include "engine/scene/Templates.h"
 #include "engine/widgets/Shake.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/pets/PetControl.h"
@@ -11,10 +12,11 @@
 #include "game/battle/PVECameraFollow.h"
 #include "game/battle/rules/BattleEvents.h"
 #include "game/core/GameEventDispatcher.h"
+#include <utility>
 
 static constexpr float ENTRANCE = 1.3f, TURNING = 0.55f;  // seconds in front of the heroes, then on the way round them
 static constexpr float CLOSE_UP = 0.42f;                  // over just before the skill hits
-static constexpr float CHEER_DELAY = 3.7f;                // the boss sinks first
+static constexpr float SINKING = 2.5f;                    // the boss's, before the camera turns to the winners
 static constexpr float FROM_THE_LEFT = -36;               // degrees; a close-up looks from outside, past the others
 static constexpr float TILT_RATE = 3;                     // a second
 static constexpr float FLASH = 0.4f, FLASH_FADE = 3.5f;
@@ -30,7 +32,9 @@ void BattleDirector::created() {
 void BattleDirector::frameStep(float dt) {
     age += dt;
     const BattleShot& now = shot();
-    follow->SetTargetAttribute(now.offset.x, now.offset.y, now.offset.z);
+    shotAge = &now == std::exchange(lastShot, &now) ? shotAge + dt : 0;
+    const Vec3 offset = now.offset + now.drift * shotAge;
+    follow->SetTargetAttribute(offset.x, offset.y, offset.z);
     follow->hegihtAdd = mix(follow->hegihtAdd, now.looksAt, min(TILT_RATE * dt, 1.0f));
     boss->flash.a = max(boss->flash.a - FLASH_FADE * dt, 0.0f);
 }
@@ -39,8 +43,10 @@ const BattleShot& BattleDirector::shot() const {
     const BattlePVEManager& battle = *BattlePVEManager::self;
     if (age < ENTRANCE + TURNING)
         return age < ENTRANCE ? entrance : turning;
-    if (isCheering)
-        return age < cheersSince + TURNING ? turning : victory;
+    if (isWon)
+        return age < wonSince + TURNING ? turning : victory;
+    if (battle.isGameEnd && !battle.isWin())
+        return defeat;
     if (battle.isGameEnd || battle.events().empty() || battle.events().front() != FightEventList::BOSS_ATTACK)
         return fight;
     return battle.attackedRoleSide == BossAttackSide::左边 ? leftAttack : rightAttack;
@@ -70,30 +76,41 @@ void BattleDirector::OnSkill(ArenaAttackEvent& event) {
 void BattleDirector::endCloseUp() { closeUp->setActive(false); }
 
 void BattleDirector::OnBlood(ArenaBloodEvent& event) {
-    if (event.eCamp != EArenaData::ARENA_阵营_敌方)
-        return;
+    if (event.eCamp == EArenaData::ARENA_阵营_敌方)
+        showHit(event.nBlood);
+    else if (event.eCamp == EArenaData::ARENA_类型_初始血量 && BattlePVEManager::self->isGameEnd)
+        showRevival(event.chooseSide - 1);
+}
+
+void BattleDirector::showHit(int blood) {
     boss->flash.a = FLASH;
-    if (event.nBlood < PVEBoss::instance->maxHp / HEAVY_HIT)
+    if (blood < PVEBoss::instance->maxHp / HEAVY_HIT)
         return;
     impact->setActive(false);
     impact->setActive(true);
     Shake::position(PVEBoss::instance->camera3D->node(), HEAVY_SHAKE, 0.3f);
 }
 
+void BattleDirector::showRevival(int slot) { Templates::current().copy(revival, BattlePVEManager::self->battlePlayer.at(slot)->node()); }
+
 void BattleDirector::OnResult(PVEUIEvent& event) {
     if (event.message == PVEUIEvent::OVER && BattlePVEManager::self->isWin())
-        after(CHEER_DELAY, &BattleDirector::cheer);
+        after(SINKING, &BattleDirector::turnToWinners);
+}
+
+void BattleDirector::turnToWinners() {
+    isWon = PVEBoss::instance->curHp == 0;  // a developer's command may win while he stands
+    wonSince = age;
+    after(TURNING, &BattleDirector::cheer);
 }
 
 void BattleDirector::cheer() {
-    isCheering = !boss->node().shown();  // the camera goes where he stood
-    cheersSince = age;
     for (const Ref<BattlePlayer>& hero : BattlePVEManager::self->battlePlayer)
         if (ModelControl& figure = *hero->modelControl; hero->isPresent() && !hero->isSelfDead)
             figure.PlayAndQueue(figure.winName, figure.of(figure.standName));
 }
 
-void BattleShot::describe(Description<BattleShot>& d) { FIELDS(d, offset, looksAt); }
+void BattleShot::describe(Description<BattleShot>& d) { FIELDS(d, offset, looksAt, drift); }
 void BattleDirector::describe(Description<BattleDirector>& d) {
-    FIELDS(d, follow, closeUp, boss, impact, entrance, turning, fight, leftAttack, rightAttack, victory);
+    FIELDS(d, follow, closeUp, boss, impact, entrance, turning, fight, leftAttack, rightAttack, victory, defeat, revival);
 }

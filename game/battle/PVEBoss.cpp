@@ -18,6 +18,7 @@ using enum BossPveType;
 
 static constexpr int skillEffectCount = 7;                            // bursts of one skill
 static constexpr float BURST_LIFE = 3, SKILL_ECHO = 3, FADE = 3.65f;  // seconds: of a burst; from a skill's hit to its end; of his death
+static constexpr float RISE = 0.3f;                                   // seconds from the end of a clip to his stand
 static constexpr Vec3 BLOW_PLACE[] = {{-35, 25, -90}, {0, 17, -90}};  // where a landed attack shows, by side
 static constexpr Vec3 BACKGROUND_SHAKE{-1, 1, 1}, BLOW_SHAKE{-10, 10, 10}, SKILL_SHAKE{10, 10, 10};
 static constexpr int LEFT_FOR_TAPS = 10'000;  // his blood after the skill of the teaching battle
@@ -95,7 +96,7 @@ float PVEBoss::SetState(BossPveType state) {
 void PVEBoss::PlayAnimation(const std::string& name, float speed, bool isNeedQueuedStand) {
     bossAniState = bossAni->restart(name, speed);
     if (isNeedQueuedStand)
-        bossAni->queue(StandByAngryState);
+        bossAni->queue(StandByAngryState, RISE);
 }
 
 void PVEBoss::ResetBossAniSpeed() {
@@ -258,7 +259,14 @@ Routine PVEBoss::BossDead() {
     node().setActive(false);
 }
 
-float PVEBoss::GameOver(bool isPlayerWin) { return SetState(isPlayerWin ? STATE_DEAD : STATE_LAUGH); }
+float PVEBoss::GameOver(bool isPlayerWin) {
+    if (isPlayerWin)
+        return SetState(STATE_DEAD);
+    const float laughter = SetState(STATE_LAUGH);
+    bossAni->queue(AniName_Laugh, RISE);  // once more, because the result takes a while
+    bossAni->queue(StandByAngryState, RISE);
+    return laughter;
+}
 
 void PVEBoss::describe(Description<PVEBoss>& d) {
     FIELDS(d, camera3D, cameraBG, bossAni, AniName_Stand, AniName_Stand2, AniName_LeftAttack_Start, AniName_LeftAttack_Success,

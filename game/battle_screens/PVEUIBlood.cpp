@@ -12,14 +12,14 @@ void PVEUIBlood::fill(int full) {
     bloodShow = float(full);
     bloodAddToReduce = 0;
     progress->fill = 1;
-    showNumber();
+    showBlood();
 }
 
 void PVEUIBlood::SetDate(int demage) {
     const int lost = min(demage, bloodNum);
     bloodAddToReduce += float(lost);
     bloodNum -= lost;
-    showNumber();
+    showBlood();
 }
 
 void PVEUIBlood::BloodReduce(float dt) {
@@ -31,6 +31,10 @@ void PVEUIBlood::BloodReduce(float dt) {
     progress->fill = bloodShow / float(bloodMax);
 }
 
-void PVEUIBlood::showNumber() { blood->setText(textOf("{}/{}", bloodNum, bloodMax)); }
+void PVEUIBlood::showBlood() {
+    blood->setText(textOf("{}/{}", bloodNum, bloodMax));
+    if (rest)
+        rest->fill = float(bloodNum) / float(bloodMax);
+}
 
-void PVEUIBlood::describe(Description<PVEUIBlood>& d) { FIELDS(d, totalPanel, icon, progress, blood); }
+void PVEUIBlood::describe(Description<PVEUIBlood>& d) { FIELDS(d, totalPanel, icon, progress, rest, blood); }

@@ -6,13 +6,14 @@ class Node;
 class Sprite;
 template <class T> class Description;
 
-// One blood bar of the battle's display. Its number shows a loss at once, and its fill drains after it.
+// One blood bar of the battle's display. Its number shows a loss at once, and `progress` drains after it. That takes minutes
+// for the last bosses, so a bar may have a second fill in front, `rest`, which shows what is left at once.
 struct PVEUIBlood {
     Ref<Node> totalPanel;
-    Ref<Sprite> icon, progress;
+    Ref<Sprite> icon, progress, rest;
     Ref<Label> blood;
     int bloodNum = 0, bloodMax = 0;
-    float bloodShow = 0, bloodAddToReduce = 0;  // what the fill shows; how much of that is still to drain
+    float bloodShow = 0, bloodAddToReduce = 0;  // what `progress` shows; how much of that is still to drain
 
     void fill(int full);
     void SetDate(int demage);
@@ -20,5 +21,5 @@ struct PVEUIBlood {
     static void describe(Description<PVEUIBlood>& d);
 
 private:
-    void showNumber();
+    void showBlood();
 };

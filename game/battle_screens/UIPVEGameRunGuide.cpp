@@ -81,6 +81,7 @@ void UIPVEGameRun::TeachSkillFingerToDead() {
     TeachSkillMask->setActive(false);
     TeachSkillFinger->node().setActive(false);
     TeachSkillHitFinger->setActive(true);
+    Tween::restartBelow(*TeachSkillHitFinger);
 }
 
 void UIPVEGameRun::hideHitFinger() { TeachSkillHitFinger->setActive(false); }

@@ -1,7 +1,9 @@
 #include "engine/draw/Painter.h"
 #include "tests/engine/draw/SampleFolder.h"
 #include "tests/engine/draw/Studio.h"
+#include <chrono>
 #include <filesystem>
+#include <thread>
 
 // Paints the file anew: then the screen tells whether it was read again.
 static void paint(SampleFolder& samples, const std::string& name, Colour colour) {
@@ -43,6 +45,28 @@ TEST_CASE_FIXTURE(Studio, "tidying releases the pictures that are out of use, an
     }
     draw();
     CHECK(alike(at({45, 80}), expected));
+}
+// Frames that aren't drawn take none. Each holds as much memory as a loaded texture.
+TEST_CASE_FIXTURE(Studio, "tidying forgets the textures that were read ahead for the scene before") {
+    SampleFolder samples;
+    Pictures own(samples.folder);
+    paint(samples, "sign", Block::RED);
+    own.prepare("sign");
+    own.pass(1);
+    own.tidy();
+    SUBCASE("not prepared again") {
+        for (int i = 0; own.preparing() && i < 1000; ++i) {  // while it is being read it can't be dropped
+            own.tidy();
+            own.pass(2);
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        }
+        CHECK(!own.preparing());
+    }
+    SUBCASE("prepared again") {
+        own.prepare("sign");
+        own.pass(2);
+        CHECK(own.preparing());
+    }
 }
 TEST_CASE_FIXTURE(Studio, "beyond the budget the pictures go that were out of use longest, and never one in use") {
     SampleFolder samples;
