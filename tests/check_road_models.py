@@ -10,6 +10,7 @@ sys.dont_write_bytecode = True
 
 import numpy as np                                                                  # noqa: E402
 
+import distant                                                                      # noqa: E402
 import landmarks                                                                    # noqa: E402
 import machines                                                                     # noqa: E402
 import obstacles                                                                    # noqa: E402
@@ -44,6 +45,16 @@ def lower_edge(thing, x):
                 heights = a[:, 1] + (b[:, 1] - a[:, 1]) * (x - a[:, 0]) / (b[:, 0] - a[:, 0])
                 lowest = min([lowest, *heights])
     return lowest
+
+
+def from_above(parts):
+    """Their mean colour, and the area that they cover."""
+    areas, colours = [], []
+    for p, _, c, triangles in parts:
+        a, b, d = (p[triangles[:, i]] for i in range(3))
+        areas.append(abs(np.cross(b - a, d - a)[:, 1]))
+        colours.append(areas[-1] @ c[triangles].mean(1))
+    return np.sum(colours, 0) / np.concatenate(areas).sum(), np.concatenate(areas).sum()
 
 
 def expect(right, what):
@@ -81,6 +92,17 @@ for theme, c in PALETTES.items():
         expect(not len(near), f'{theme}/{name}: something reaches to {np.round(near[:1], 1)}')
     view = 2 * (max(sizes.values()) + roads.bridge(c).triangles()) + skies.SKIES[theme](c).triangles()
     expect(view < VIEW, f'{theme}: {view} triangles in a view')
+
+# Stones with the colour of their edges, and lost shadows, showed as a line that ran ahead of the hero.
+for theme, c in PALETTES.items():
+    for name, thing in (('paving', roads.road(c)), ('shadows', places.make(theme, 'side_d', shade=False))):
+        lying = [part for part in thing.plain if distant.lies(part) and np.ptp(part[0][:, 2]) < distant.DEPTH]
+        colour, area = from_above(lying)
+        for metres, tolerance in distant.DISTANCES.items():
+            far_colour, far_area = from_above([distant.coarser(part, tolerance) for part in lying])
+            change = abs(far_colour - colour).max()
+            expect(change < .02 and abs(far_area / area - 1) < .03,
+                   f'{theme}: from {metres} m the {name} change their colour by {change:.3f} and cover {far_area / area:.3f} of the ground')
 
 for name, (theme, _) in landmarks.LANDMARKS.items():
     place = landmarks.landmark(name, shade=False)

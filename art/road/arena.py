@@ -11,6 +11,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 import numpy as np
 
 import monuments as m
+from distant import Scenery
 from forms import block, cone, patch
 from kit import build
 from monuments import GOLD, GOLD2, IRON, IRON2
@@ -105,7 +106,7 @@ def wall():
 
 
 def arena():
-    return floor().put(causeway()).put(lake()).put(wall())
+    return Scenery().put(floor()).put(causeway()).put(lake()).put(wall())
 
 
 if __name__ == '__main__':

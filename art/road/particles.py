@@ -15,6 +15,8 @@ from PIL import Image
 from kit import build
 
 CELL, COLUMNS, FINE, MARGIN = 128, 8, 3, .05
+FAINTEST = .5 / 255                    # alpha that isn't rounded to none
+SMOOTHED = 4                           # pixels by which a small copy may spread what can be seen
 N = CELL * FINE
 Y, X = np.mgrid[0:N, 0:N]
 X, Y = (X + .5) / N * 2 - 1, 1 - (Y + .5) / N * 2
@@ -160,6 +162,13 @@ PICTURES = dict(
     arrow=lambda: np.maximum(shape((-.8, -.5), (0, .12), (.8, -.5), (.8, -.1), (0, .55), (-.8, -.1)), 0))
 
 
+def blank_borders(alpha):
+    """How many rows and columns show nothing: left, top, right, bottom. What isn't drawn costs no time."""
+    rows, columns = (np.flatnonzero(alpha.max(axis) >= FAINTEST) for axis in (1, 0))
+    ends = columns[0], rows[0], CELL - 1 - columns[-1], CELL - 1 - rows[-1]
+    return [max(int(end) - SMOOTHED, 0) for end in ends]
+
+
 class Sheet:
     """All pictures in rows of eight; effects.json beside it says where each lies."""
 
@@ -167,15 +176,16 @@ class Sheet:
         rows = -(-len(PICTURES) // COLUMNS)
         pixels = np.full((rows * CELL, COLUMNS * CELL, 4), 255, np.uint8)
         pixels[..., 3] = 0
-        places = {}
+        places, blank = {}, {}
         edge = ease(0, MARGIN, 1 - np.maximum(np.abs(X), np.abs(Y)))       # nothing touches the neighbours
         for i, (name, draw) in enumerate(PICTURES.items()):
             alpha = (np.clip(draw(), 0, 1) * edge).reshape(CELL, FINE, CELL, FINE).mean((1, 3))
             x, y = i % COLUMNS * CELL, i // COLUMNS * CELL
             pixels[y:y + CELL, x:x + CELL, 3] = np.round(alpha * 255)
             places[name] = [x, y, CELL, CELL]
+            blank[name] = blank_borders(alpha)
         Image.fromarray(pixels).save(path)
-        pathlib.Path(path).with_suffix('.json').write_text(json.dumps(dict(scale=1, sprites=places), indent=0))
+        pathlib.Path(path).with_suffix('.json').write_text(json.dumps(dict(scale=1, sprites=places, blank=blank), indent=0))
 
 
 if __name__ == '__main__':

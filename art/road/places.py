@@ -21,10 +21,8 @@ import distant
 import props
 from kit import build
 from kit.colours import rgb
-from kit.gltf import write_model
 from land import LENGTH, RAVINES, Land
 from themes import DATA, PALETTES
-from thing import Thing
 
 LAYOUTS = pathlib.Path(__file__).with_name('layouts')
 
@@ -34,18 +32,12 @@ LIGHT = {'balloon', 'fence', 'flowers', 'tuft', 'pebbles', 'petals', 'lotus', 'f
          'ember_grass', 'crack', 'floe', 'bat', 'ship', 'boat', 'iceberg', 'pier', 'gull'}
 
 
-class Place(Thing):
+class Place(distant.Scenery):
     """Scenery in the making."""
 
     def __init__(self, c, land=None, shade=True):
         super().__init__()
         self.c, self.land, self.shade, self.made = c, land or Land(c), shade, {}
-
-    def save(self, path):
-        sliced = distant.Sliced(self.shaded())
-        size = write_model(sliced, path)
-        distant.add_coarser(path, sliced.solid)
-        return size
 
     def prop(self, name):
         if name not in self.made:

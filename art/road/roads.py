@@ -10,6 +10,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
+from distant import Scenery
 from forms import beam, blob, block, cone, patch, quad
 from kit import build
 from kit.colours import mix, rgb
@@ -17,7 +18,6 @@ from kit.solids import flat
 from land import BRIDGE, GAP, LENGTH, RAVINES, Land
 from paving import HALF, pave
 from themes import PALETTES, THEMES_FILE
-from thing import Thing
 
 KERB = .4
 
@@ -65,7 +65,7 @@ def kerbs(t, c, start=0, end=LENGTH):
 
 def road(c, seed=1):
     """Plain piece."""
-    t = Thing()
+    t = Scenery()
     Land(c).lay(t)
     pave(t, c, seed, 0, LENGTH)
     wear(t, c, seed)
@@ -98,7 +98,7 @@ def railing(t, c, start, end):
 
 def bridge(c):
     """The road crosses a river, a lava stream or an arm of the sea."""
-    t, (start, end) = Thing(), BRIDGE
+    t, (start, end) = Scenery(), BRIDGE
     Land(c, RAVINES['bridge']).lay(t)
     pave(t, c, 4, 0, LENGTH)
     kerbs(t, c)
@@ -113,7 +113,7 @@ def bridge(c):
 
 def gap(c):
     """The road is broken away over its whole width: jumped over, or crossed by a plank bridge."""
-    t, (start, end) = Thing(), GAP
+    t, (start, end) = Scenery(), GAP
     Land(c, RAVINES['gap']).lay(t)
     for z0, z1, seed in ((0, start, 1), (end, LENGTH, 2)):
         pave(t, c, seed, z0, z1)

@@ -11,6 +11,7 @@ import numpy as np
 
 import places
 import roads
+from distant import Scenery
 from kit import build
 from land import EDGE
 from paving import HALF, SUNK
@@ -57,7 +58,7 @@ def section(theme, name, number):
     inner = 'L' if way.right > 0 else 'R'
     straight = Thing().put(roads.road(PALETTES[theme], number + 1), (0, 0, start))
     straight.put(wayside(theme, start, lambda side, z: abs(way.aside(z)) - EDGE if forks and side == inner else np.inf), (0, 0, start))
-    bent = Thing()
+    bent = Scenery()
     for own, parts in zip(bent.lists(), straight.lists()):
         own += [to_the_middle(way, part) if forks else (warped(way, part[0]), *part[1:]) for part in parts]
         own[:] = [part for part in own if len(part[3])]

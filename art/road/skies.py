@@ -35,7 +35,8 @@ class Sky(Thing):
         self.light = LIGHTS[theme][light] if light else {}
         self.stops, self.haze = self.light.get('sky', DATA[theme]['sky']), self.light.get('haze', DATA[theme]['haze']['colour'])
         self.night, self.tinted = self.light.get('moon', False), False
-        stops = [(-90, self.haze), (BELOW * 2, self.haze), *map(tuple, self.stops), (90, self.stops[-1][1])]
+        # Below the dome's foot the game shows the same colour by itself.
+        stops = [(BELOW * 2, self.haze), *map(tuple, self.stops), (90, self.stops[-1][1])]
         around = np.linspace(0, 360, 37)
         for (low, a), (high, b) in zip(stops[:-1], stops[1:]):
             for left, right in zip(around[:-1], around[1:]):

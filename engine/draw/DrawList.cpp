@@ -1,6 +1,7 @@
 #include "engine/draw/DrawList.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Mesh.h"
+#include <cmath>
 
 static constexpr float POSED = 1.5f;  // how far a pose may reach beyond the box of the rest pose
 
@@ -21,14 +22,22 @@ bool DrawList::sees(Point middle, float radius) const {
             return false;
     return true;
 }
-void DrawList::add(const DrawItem& item) {
+// A pose may reach beyond the box in any direction, so a skinned mesh gets a sphere.
+bool DrawList::sees(const DrawItem& item) const {
     const Vec3 low = item.mesh->low(), high = item.mesh->high(), half = (high - low) * 0.5f;
-    const Vec3 reach = item.place.x * half.x + item.place.y * half.y + item.place.z * half.z;
-    const Vec3 other = item.place.x * half.x + item.place.y * half.y - item.place.z * half.z;
-    const Vec3 third = item.place.x * half.x - item.place.y * half.y + item.place.z * half.z;
-    const Vec3 fourth = item.place.x * -half.x + item.place.y * half.y + item.place.z * half.z;
-    const float radius = max(max(length(reach), length(other)), max(length(third), length(fourth)));
-    if (item.copies || item.flags & DrawItem::Backdrop || sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius))
+    const Point middle = item.place.point((low + high) * 0.5f);
+    const Vec3 x = item.place.x * half.x, y = item.place.y * half.y, z = item.place.z * half.z;
+    if (item.bones)
+        return sees(middle, max(max(length(x + y + z), length(x + y - z)), max(length(x - y + z), length(y + z - x))) * POSED);
+    for (const View::Plane& plane : planes) {
+        const float reach = std::fabs(dot(plane.normal, x)) + std::fabs(dot(plane.normal, y)) + std::fabs(dot(plane.normal, z));
+        if (dot(plane.normal, middle - view.eye) + plane.offset < -reach)
+            return false;
+    }
+    return true;
+}
+void DrawList::add(const DrawItem& item) {
+    if (item.copies || item.flags & DrawItem::Backdrop || sees(item))
         items.push_back(item);
 }
 QuadCorner* DrawList::quads(int count, const Picture& picture, Point middle, unsigned flags, int order) {

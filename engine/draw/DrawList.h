@@ -33,7 +33,7 @@ struct DrawItem {
     int order = 0;                     // lower ones are drawn first; solid things always come before transparent ones
     const Picture* picture = nullptr;  // null: white
     Vec2 pictureOffset;                // for scrolling textures; they need Picture::Repeat
-    float distance = 0;                // ahead of the eye; the renderer finds it
+    float distance = 0;                // ahead of the eye, by which it is sorted; the renderer finds it
 };
 
 // A vertex of a textured quad in the world.
@@ -70,6 +70,7 @@ private:
         int order;
     };
     void begin(const View& seen);
+    bool sees(const DrawItem& item) const;
     std::vector<DrawItem> items;
     std::vector<Quads> runs;
     std::vector<QuadCorner> corners;

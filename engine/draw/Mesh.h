@@ -38,7 +38,7 @@ public:
     struct Range {  // of the index buffer
         int first, count;
     };
-    static constexpr float FAR[2] = {250, 600};  // units from the eye to its nearest corner; art/road/distant.py makes them
+    static constexpr float FAR[2] = {200, 450};  // units from the eye to its nearest corner; art/road/distant.py makes them
     Range seenFrom(float distance) const { return distance < FAR[0] ? ranges[0] : ranges[distance < FAR[1] ? 1 : 2]; }
     int outlined() const { return outlines / 3; }  // of these, the first that an outline surrounds
     Vec3 low() const { return lowest; }            // the corners of its box, at rest

@@ -196,7 +196,8 @@ void Particles::draw(DrawList& list) {
         corners(particle, mix(1, endSize, age), place, list.view, x, y);
         for (int i = 0; i < cuts * cuts * 4; ++i, ++corner) {
             const int piece = i / 4, side = i % 4;
-            const float right = float(piece % cuts + (side == 1 || side == 2)) / float(cuts), up = float(piece / cuts + (side > 1)) / float(cuts);
+            const float right = mix(cut.shown.low.x, cut.shown.high.x, float(piece % cuts + (side == 1 || side == 2)) / float(cuts));
+            const float up = mix(cut.shown.low.y, cut.shown.high.y, float(piece / cuts + (side > 1)) / float(cuts));
             corner->at = at + x * (2 * right - 1) + y * (2 * up - 1);
             corner->uv = {mix(cut.uv.low.x, cut.uv.high.x, right), mix(cut.uv.high.y, cut.uv.low.y, up)};
             Colour here = now;

@@ -156,7 +156,11 @@ void Renderer::draw(Node& world) {
             continue;
         const View view = camera->view();
         fill(view, camera->layers);
-        clear(view, camera->clear != Camera::Clear::Nothing, camera->clear == Camera::Clear::Colour ? &camera->background : nullptr);
+        const Colour horizon = horizonOf(list.haze);  // a backdrop needn't reach far below it
+        clear(view, camera->clear != Camera::Clear::Nothing,
+              camera->clear == Camera::Clear::Colour ? &camera->background
+              : camera->clear == Camera::Clear::Sky  ? &horizon
+                                                     : nullptr);
         drawList(camera->clear == Camera::Clear::Sky, list.haze, 1);
     }
     glDisable(GL_SCISSOR_TEST);
@@ -172,6 +176,8 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
     seen.clear();
     gather(subtree);
     fill(view, ~0u);
+    if (list.items.empty() && list.runs.empty())
+        return;
     const bool flat = list.items.empty();  // sparks and trails only: what was drawn before can't hide them
     clear(view, !flat, nullptr);
     if (flat)
@@ -227,8 +233,12 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
         item.distance = dot(item.place.at - list.view.eye, list.view.ahead);
         if (alpha < 1 || item.colour.a < 1 || item.flags & (DrawItem::Transparent | DrawItem::Additive))
             soft.push_back({item.order, item.distance, &item, nullptr});
-        else
-            (item.flags & DrawItem::Backdrop ? backdrops : solid).push_back(&item);
+        else if (item.flags & DrawItem::Backdrop)
+            backdrops.push_back(&item);
+        else {
+            item.distance = depthOf(item).farthest;
+            solid.push_back(&item);
+        }
     }
     for (const DrawList::Quads& run : list.runs)
         soft.push_back({run.order, run.distance, nullptr, &run});
@@ -252,12 +262,13 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     glDepthMask(true);
 }
 
-// How far ahead of the eye its box begins.
-float Renderer::nearestOf(const DrawItem& item) const {
+// How far ahead of the eye its box begins and ends.
+Renderer::Depth Renderer::depthOf(const DrawItem& item) const {
     const Vec3 low = item.mesh->low(), high = item.mesh->high(), half = (high - low) * 0.5f, ahead = list.view.ahead;
+    const float middle = dot(item.place.point((low + high) * 0.5f) - list.view.eye, ahead);
     const float reach =
         std::fabs(dot(item.place.x, ahead)) * half.x + std::fabs(dot(item.place.y, ahead)) * half.y + std::fabs(dot(item.place.z, ahead)) * half.z;
-    return dot(item.place.point((low + high) * 0.5f) - list.view.eye, ahead) - reach;
+    return {middle - reach, middle + reach};
 }
 void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::DoubleSided && !outline)
@@ -274,7 +285,7 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     meshes->set(item, item.place.at - list.view.eye, outline, alpha);
     item.mesh->bind();
     const int copies = item.copies ? min(item.boneCount, Mesh::MOST_BONES) : 1;
-    const Mesh::Range range = outline ? Mesh::Range{0, item.mesh->outlined() * 3} : item.mesh->seenFrom(nearestOf(item));
+    const Mesh::Range range = outline ? Mesh::Range{0, item.mesh->outlined() * 3} : item.mesh->seenFrom(depthOf(item).nearest);
     const int triangles = range.count / 3;
     glDrawElementsInstanced(GL_TRIANGLES, range.count, GL_UNSIGNED_SHORT, reinterpret_cast<const void*>(std::size_t(range.first) * 2), copies);
     ++figures.draws;
@@ -284,7 +295,7 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::DoubleSided && !outline)
         glEnable(GL_CULL_FACE);
 }
-// The nearest first: what lies behind them then costs no light.
+// What ends nearest comes first, so what it hides costs no light. The ground then comes after all that stands on it.
 void Renderer::drawSolid() {
     std::sort(solid.begin(), solid.end(), [](const DrawItem* a, const DrawItem* b) {
         if (a->order != b->order)
@@ -317,9 +328,10 @@ void Renderer::drawOutlines() {
     glCullFace(GL_BACK);
 }
 
+Colour Renderer::horizonOf(const Haze* haze) const { return list.sky ? list.sky->horizon : haze ? haze->colour : usual->sky.horizon; }
 void Renderer::drawSky(const Haze* haze) {
     const Sky& sky = list.sky ? *list.sky : usual->sky;
-    const Colour horizon = list.sky || !haze ? sky.horizon : haze->colour;
+    const Colour horizon = horizonOf(haze);
     const View& view = list.view;
     const float high = 1 / max(std::sin(sky.height * 0.01745f), 0.01f);
     const float fours[16] = {view.right.y, view.up.y, view.ahead.y, high, view.spread.x, view.spread.y, view.shift.x, view.shift.y,

@@ -49,11 +49,15 @@ private:
     void fill(const View& view, unsigned layers);
     void clear(const View& view, bool depth, const Colour* colour);
     void drawList(bool sky, const Haze* haze, float alpha);
-    float nearestOf(const DrawItem& item) const;
+    struct Depth {
+        float nearest, farthest;
+    };
+    Depth depthOf(const DrawItem& item) const;
     void drawItem(const DrawItem& item, float outline, float alpha);
     void drawSolid();
     float outlineOf(const DrawItem& item) const;
     void drawOutlines();
+    Colour horizonOf(const Haze* haze) const;
     void drawSky(const Haze* haze);
     void drawSoft(const Haze* haze, float alpha);
     void drawSoftItem(const DrawItem& item, float alpha);

@@ -13,7 +13,7 @@ static constexpr float LARGEST = 16384;  // pixels; a place beyond it is damaged
 struct Atlases::Atlas {
     struct Entry {
         float place[4];
-        float borders[4];
+        float borders[4], blank[4];
         bool cut = false;
         Cutout cutout;
     };  // in pixels of the page, until it is cut
@@ -33,6 +33,10 @@ static bool readFour(const Json& list, float (&into)[4]) {
         good = good && into[i] >= 0 && into[i] <= LARGEST;
     }
     return good;
+}
+static void readBorders(const Json& list, float (&into)[4]) {
+    if (list && !readFour(list, into))
+        std::fill(into, into + 4, 0.0f);
 }
 
 Atlases::Atlases(Pictures& pictures, const Files* files) : pictures(pictures), standIn{nullptr, {{0, 0}, {1, 1}}, STAND_IN_SIZE, {}} {
@@ -78,8 +82,8 @@ bool Atlases::add(std::string_view name, std::string_view text, const Picture* p
             logWarning("atlas {}: {} has no place", name, places.keyAt(i));
             continue;
         }
-        if (const Json& borders = table["slice"][places.keyAt(i)]; borders && !readFour(borders, entry.borders))
-            std::fill(entry.borders, entry.borders + 4, 0.0f);
+        readBorders(table["slice"][places.keyAt(i)], entry.borders);
+        readBorders(table["blank"][places.keyAt(i)], entry.blank);
         atlas->entries[places.keyAt(i)] = entry;
     }
     for (int i = 0; i < aliases.size(); ++i)
@@ -97,12 +101,13 @@ const Cutout* Atlases::findIn(Atlas& atlas, std::string_view name) {
     if (!entry.cut) {
         if (!atlas.page)
             atlas.page = &pictures.getSoon(FOLDER + atlas.name);
-        const float unit = 1 / atlas.scale, *place = entry.place, *borders = entry.borders;
-        const Vec2 part{1 / float(atlas.page->width()), 1 / float(atlas.page->height())};
+        const float unit = 1 / atlas.scale, *place = entry.place, *borders = entry.borders, *blank = entry.blank;
+        const Vec2 part{1 / float(atlas.page->width()), 1 / float(atlas.page->height())}, size{max(place[2], 1.0f), max(place[3], 1.0f)};
         entry.cutout = {atlas.page,
                         {{place[0] * part.x, place[1] * part.y}, {(place[0] + place[2]) * part.x, (place[1] + place[3]) * part.y}},
                         Vec2{place[2], place[3]} * unit,
-                        {borders[0] * unit, borders[1] * unit, borders[2] * unit, borders[3] * unit}};
+                        {borders[0] * unit, borders[1] * unit, borders[2] * unit, borders[3] * unit},
+                        {{blank[0] / size.x, blank[3] / size.y}, {1 - blank[2] / size.x, 1 - blank[1] / size.y}}};
         entry.cut = true;
     }
     return &entry.cutout;

@@ -16,6 +16,7 @@ struct Cutout {
     struct Borders {  // not stretched with the rest of the sprite
         float left = 0, top = 0, right = 0, bottom = 0;
     } borders;
+    Area shown{{0, 0}, {1, 1}};  // the part of it that isn't blank, from its bottom left; effects draw only this
 };
 
 // The named sprites of all atlases: "pictures/NAME.json" beside "pictures/NAME.png" in the art folder. An atlas's texture is

@@ -200,6 +200,27 @@ TEST_CASE_FIXTURE(EffectStudio, "a scaled node has larger particles, unless thei
         spot.destroy();
     }
 }
+TEST_CASE_FIXTURE(EffectStudio, "the blank borders of a picture aren't drawn, and the rest keeps its place") {
+    Particles& spot = particles();
+    spot.bursts = {{0, 1}};
+    spot.size = {4, 4};
+    spot.play();
+    pass(0.02);
+    const auto lightAt = [&](Vec3 place) {
+        const Vec3 pixel = camera.toPixel(Point{} + place);
+        return at({pixel.x, pixel.y}).g;
+    };
+    const Vec3 left{-0.5f, 0.3f, 10}, right{0.5f, 0.3f, 10}, low{0.5f, -0.3f, 10};
+    draw();
+    const float before = lightAt(right);
+    CHECK(lightAt(left) > 0.3f);
+    CHECK(lightAt(low) > 0.3f);
+    atlases.add("effects", R"({"sprites": {"glow": [0, 0, 64, 64]}, "blank": {"glow": [32, 0, 0, 32]}})", &pictures.spot());
+    draw();
+    CHECK(lightAt(left) == 0);
+    CHECK(lightAt(low) == 0);
+    CHECK(lightAt(right) == doctest::Approx(before).epsilon(0.02));
+}
 TEST_CASE_FIXTURE(EffectStudio, "what reaches into the ground fades towards it, and isn't cut off") {
     Particles& burst = particles();
     burst.bursts = {{0, 1}};

@@ -129,6 +129,27 @@ TEST_CASE_FIXTURE(Studio, "the sky rises from its horizon, and things stand befo
     const Vec3 below = camera.toPixel({0, -3, 9});
     CHECK(alike(at({below.x, below.y}), Block::GREEN));
 }
+TEST_CASE_FIXTURE(Studio, "where a backdrop ends, the horizon goes on") {
+    node("sky").add<Sky>()->horizon = Block::RED;
+    camera.clear = Camera::Clear::Sky;
+    block({0, 3, 10}, Block::BLUE, DrawItem::Backdrop | DrawItem::NoLight);
+    draw();
+    const Vec3 above = camera.toPixel({0, 3, 9});
+    CHECK(alike(at({above.x, above.y}), Block::BLUE));
+    CHECK(alike(at({45, 5}), Block::RED));
+}
+TEST_CASE_FIXTURE(Studio, "a long thing beside the view isn't drawn, unless it reaches in") {
+    Node& bar = block({30, 0, 20}, Block::RED).node();
+    bar.setLocalScale({1, 1, 30});
+    for (const int turn : {0, 90}) {
+        CAPTURE(turn);
+        bar.setLocalDegrees({0, float(turn), 0});
+        renderer.figures = {};
+        draw();
+        CHECK(renderer.figures.draws == (turn ? 1 : 0));
+        CHECK(alike(at({47, 80}), turn ? Block::RED : Colour{0, 0, 0}));
+    }
+}
 TEST_CASE_FIXTURE(Studio, "a steady picture allocates nothing") {
     node("haze").add<Haze>();
     for (int i = 0; i < 20; ++i)
