@@ -2,9 +2,11 @@
 #include "engine/scene/Description.h"
 #include "game/core/AmbushEvent.h"
 #include "game/core/Ids.h"
+#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
 #include "game/track/RoadManager.h"
+#include <cmath>
 #include <utility>
 
 float& EndlessPace::own() {
@@ -23,17 +25,18 @@ void EndlessPace::frameStep(float dt) {
     if (!LevelManager::self || !RoadManager::self || level().levelId != ENDLESS)
         return;
     const bool ambushed = hero().isEnemyRoadTouchMode;
-    if (!std::exchange(fighting, ambushed) && ambushed)
+    if (!std::exchange(wasAmbushed, ambushed) && ambushed)
         beginFight();
     const int passed = min(RoadManager::self->placesPassed, most);
     if (std::exchange(places, passed) < passed)
         own() += faster;
     if (ownSpeed == 0)
         return;
-    const float wanted = fighting ? fight / hero().playTime : ownSpeed;
+    // An ambush's road stays empty behind the last enemy, and all of it when he was revived there.
+    const float wanted = ambushed && std::isfinite(GameConfig::nearestEnemy()) ? fight / hero().playTime : ownSpeed;
     float& now = hero().m_moveSpeed;
     now = clamp(wanted, now - acceleration * dt, now + acceleration * dt);
-    if (!fighting && now == ownSpeed)
+    if (!ambushed && now == ownSpeed)
         ownSpeed = 0;
 }
 

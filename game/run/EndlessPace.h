@@ -9,7 +9,7 @@ public:
     float faster = 8;          // units a second, in each new land
     int most = 3;              // lands that make him faster
     float reach = 120;         // Enemies nearer than this are large enough to aim at.
-    float fight = 90;          // units a second in an ambush, however fast the run has become
+    float fight = 90;          // units a second while an ambush has enemies left, however fast the run has become
     float acceleration = 120;  // units a second, each second
     void frameStep(float dt) override;
     static void describe(Description<EndlessPace>& d);
@@ -17,7 +17,7 @@ public:
 private:
     void beginFight();
     float& own();
-    bool fighting = false;
+    bool wasAmbushed = false;
     int places = 0;      // that have made him faster
     float ownSpeed = 0;  // 0 while he runs at it
 };

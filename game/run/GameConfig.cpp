@@ -18,6 +18,7 @@
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/track/pickups/ThrownPickup.h"
+#include <limits>
 
 // How far ahead of the hero the effect of a blow has its full size, and its smallest share: nearer ones would cover the fight.
 static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.6f;
@@ -96,6 +97,13 @@ void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
         countKill(enemy);
 }
 
+float GameConfig::nearestEnemy() {
+    float nearest = std::numeric_limits<float>::infinity();
+    for (const Node& node : GameControl::self->enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>(); enemy && !enemy->CheckEnemyDead())
+            nearest = min(nearest, GetEnemyDistance(Hero::self->node().worldPosition(), node.worldPosition()));
+    return nearest;
+}
 void GameConfig::DeleteAllEnemys(bool containInvisible) {
     if (!GameControl::self)
         return;

@@ -41,6 +41,7 @@ struct GameConfig {
     static bool KillOneEnemy(EnemyBase& enemy);  // false: it lives, or was dead already
     static void KillAndCount(EnemyBase& enemy);
     static void AddKillEnemyCount(EnemyBase& enemy);
+    static float nearestEnemy();  // how far ahead of the hero the first living one is; without any, infinitely far
     static void DeleteAllEnemys(bool containInvisible);
     static void ShowComboAttackUI();                 // one kill more in the combo
     static void CreateEnemyCoins(EnemyBase& enemy);  // its loot

@@ -53,6 +53,7 @@ public:
     static void SaveStoryId(int id);
 
     bool is(LevelType type) const { return attribute && attribute->levelType == type; }
+    bool IsKillLevel() const { return attribute && attribute->levelType >= Type_KillEnemy && attribute->levelType <= Type_KillFly; }
     bool IsCollectionLevel() const { return is(Type_Collection); }
     bool IsDefendLevel() const { return is(Type_Defend); }
     bool IsRunAfterLevel() const { return is(Type_RunAfter); }

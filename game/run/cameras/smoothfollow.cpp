@@ -30,6 +30,12 @@ void smoothfollow::started() {
     StartRun();
 }
 
+// The share of its way that the rig moves in this time. It keeps up with a faster hero.
+static float followShare(float dt) {
+    const Player& hero = *Player::self;
+    return min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
+}
+
 void smoothfollow::UpdateFollow(float dt) {
     Player& hero = *Player::self;
     if (!iflook || isCameraFreeMove || !target)
@@ -48,7 +54,7 @@ void smoothfollow::UpdateFollow(float dt) {
     easeOffsets(dt);
     if (inPose)
         return stepPose(min(OFFSET_RATE * dt, 1.0f));
-    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
+    const float near = followShare(dt);
     // The camera lags behind a running hero. A paused one, whose hero stands, keeps the same distance.
     const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
     const Point head = target->worldPosition() + hero.node().ahead() * -trail, now = node().worldPosition();
@@ -149,6 +155,7 @@ void smoothfollow::StartRun() {
     if (startCamera) {
         startCamera->node().setLocalPosition({});
         startCamera->node().setLocalTurn({});
+        startCamera->fieldOfView = wantedView;
     }
 }
 
@@ -159,8 +166,13 @@ void smoothfollow::moveBy(Vec3 way) {
 
 void smoothfollow::SetTouchMode(bool touch) {
     SetCurAttribute(touch ? TOUCH_ZONE : USUAL_ZONE);
-    if (startCamera)
-        startCamera->fieldOfView = touch ? TOUCH_VIEW : USUAL_VIEW;
+    wantedView = touch ? TOUCH_VIEW : USUAL_VIEW;
+}
+
+// As fast as the rig moves nearer or further away, so that the hero keeps his size.
+void smoothfollow::easeView(float dt) {
+    if (startCamera && iflook && Player::self->superSkillStatus == 0)
+        startCamera->fieldOfView = ::mix(startCamera->fieldOfView, wantedView, followShare(dt));
 }
 
 void smoothfollow::ShowWinCamera() {
@@ -175,6 +187,7 @@ void smoothfollow::ShowWinCamera() {
 
 // The fog is on as long as the hero is in a foggy zone.
 void smoothfollow::lateStep(float dt) {
+    easeView(dt);
     const bool foggy = Player::self && Player::self->isFogMode;
     if (!fog || (!foggy && !fog->on()))
         return;

@@ -63,9 +63,11 @@ private:
     bool moves() const;
     void stepPose(float near);  // a share of the way to the wanted lead
     void easeOffsets(float dt);
+    void easeView(float dt);
     Vec3 ofPlace;
     float curHeight = 0, curDistance = 0, curShift = 0;
-    Point lookPosition;  // eased, too
+    Point lookPosition;     // eased, too
+    float wantedView = 60;  // degrees
     bool iflook = false;
     bool inPose = false;  // paused by holdAt, in `pose`
     Point pose;

@@ -1,4 +1,5 @@
 #include "engine/base/Text.h"
+#include "engine/draw/Camera.h"
 #include "engine/sound/AudioSource.h"
 #include "game/run/AudioManager.h"
 #include "game/run/cameras/smoothfollow.h"
@@ -10,7 +11,9 @@
 #include "game/track/RoadManager.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
+#include <cmath>
 #include <doctest/doctest.h>
+#include <numbers>
 
 namespace {
 struct RoadFixture : RunFixture {
@@ -129,6 +132,28 @@ TEST_CASE_FIXTURE(RoadFixture, "where enemies stand he runs in the middle and is
     step(20);
     CHECK(!hero.isEnemyRoadTouchMode);
     CHECK(smoothfollow::self->curAttribute().distance == 45);
+}
+
+// The rig needs some steps to its new distance. A view that changed at once made him half as large for them, or twice.
+TEST_CASE_FIXTURE(RoadFixture, "he keeps his size in the picture while the view changes for enemies, and back") {
+    const Camera& camera = *smoothfollow::self->startCamera;
+    const auto size = [&] {
+        const float distance = length(camera.node().worldPosition() - hero.m_headTransform->worldPosition());
+        return 1 / (distance * std::tan(camera.fieldOfView * std::numbers::pi_v<float> / 360));
+    };
+    step(50);
+    for (const bool enemies : {true, false}) {
+        CAPTURE(enemies);
+        float before = size();
+        smoothfollow::self->SetTouchMode(enemies);
+        for (int i = 0; i < 50; ++i) {
+            step();
+            const float now = size();
+            CHECK(now / before == doctest::Approx(1).epsilon(0.1));
+            before = now;
+        }
+        CHECK(camera.fieldOfView == doctest::Approx(enemies ? 90 : 60).epsilon(0.01));
+    }
 }
 
 TEST_CASE_FIXTURE(RoadFixture, "single sounds leave nothing behind, and none outlives a new start") {
