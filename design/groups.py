@@ -25,7 +25,7 @@ TRAP_EACH = 3                                                      # so many pla
 ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart', 'royal': 'barrel'}
 ROLLS_FROM, ROLLS = 260, 50                                        # a snowball: when the hero is so near; so fast
 SNAIL_WAKES, SNAIL_CREEPS, SNAIL_ASIDE = 320, 7, 11                # it is in its lane when he is there
-BOMBER_CALLED = -545                                               # then its bombs land near the rows of a raid: BigPlane.xml
+BOMBER_CALLED = -421                                               # then its bombs land near the rows of a raid, however fast he is: BigPlane.xml
 
 APART, HEIGHT = 24, 7                                              # of coins
 ARC = (15, 24, 28, 24, 15)                                         # over a low bar

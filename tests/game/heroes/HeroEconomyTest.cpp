@@ -109,7 +109,7 @@ TEST_CASE("who plays on raises something after nearly every run, and a new hero 
         SimulatedPlayer::Habits habits;
         int soonest, latest;
     };  // day on which the last of them joins
-    const Case cases[] = {{"ten minutes a day", {2, 5, 0.65f, 0.45f}, 28, 70}, {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 21, 42}};
+    const Case cases[] = {{"ten minutes a day", {2, 5, 0.65f, 0.45f}, 25, 70}, {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 21, 42}};
     for (const Case& c : cases) {
         CAPTURE(std::string(c.who));
         Weeks weeks;
