@@ -22,4 +22,5 @@ inline constexpr int TEMPLATE_NODES = 10'000;  // with those of the templates th
 inline constexpr std::size_t MODEL_NUMBERS = 4'000'000, MODEL_TEXT_BYTES = 1 << 20;
 inline constexpr std::size_t TABLE_ROWS = 20'000, BROKEN_ROWS = 20;
 inline constexpr std::size_t UPDATE_FILES = 2000;
+inline constexpr std::size_t REWARDS = 1000;  // in one answer: each is saved and announced by itself
 }  // namespace Budget

@@ -19,6 +19,7 @@ static constexpr float CLOSE_UP = 0.42f;                  // over just before th
 static constexpr float SINKING = 2.5f;                    // the boss's, before the camera turns to the winners
 static constexpr float FROM_THE_LEFT = -36;               // degrees; a close-up looks from outside, past the others
 static constexpr float TILT_RATE = 3;                     // a second
+static constexpr float DRIFTS = 6;                        // seconds; then the result screens cover the scene
 static constexpr float FLASH = 0.4f, FLASH_FADE = 3.5f;
 static constexpr int HEAVY_HIT = 14;  // takes at least one such part of the boss's blood
 static constexpr Vec3 HEAVY_SHAKE{3, 3, 0};
@@ -33,7 +34,7 @@ void BattleDirector::frameStep(float dt) {
     age += dt;
     const BattleShot& now = shot();
     shotAge = &now == std::exchange(lastShot, &now) ? shotAge + dt : 0;
-    const Vec3 offset = now.offset + now.drift * shotAge;
+    const Vec3 offset = now.offset + now.drift * min(shotAge, DRIFTS);
     follow->SetTargetAttribute(offset.x, offset.y, offset.z);
     follow->hegihtAdd = mix(follow->hegihtAdd, now.looksAt, min(TILT_RATE * dt, 1.0f));
     boss->flash.a = max(boss->flash.a - FLASH_FADE * dt, 0.0f);

@@ -13,7 +13,7 @@ struct PVEUIEvent;
 struct BattleShot {
     Vec3 offset;        // from its look target
     float looksAt = 0;  // that far above the heroes' feet
-    Vec3 drift;         // the offset grows by so much a second
+    Vec3 drift;         // the offset grows by so much a second, for a while
     static void describe(Description<BattleShot>& d);
 };
 

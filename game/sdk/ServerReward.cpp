@@ -1,6 +1,7 @@
 #include "game/sdk/ServerReward.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
+#include "engine/data/Budget.h"
 #include "engine/data/Json.h"
 #include "game/core/ItemManager.h"
 #include <algorithm>
@@ -39,7 +40,7 @@ static void openLevels(int mode, int value, std::string& summary) {
 }
 
 bool ServerReward::grant(const std::vector<std::string>& entries, Kind kind, std::string& summary) {
-    if (entries.size() > MOST) {
+    if (entries.size() > Budget::REWARDS) {
         logWarning("{} rewards in one answer are too many", entries.size());
         return false;
     }

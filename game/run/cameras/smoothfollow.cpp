@@ -171,7 +171,7 @@ void smoothfollow::SetTouchMode(bool touch) {
 
 // As fast as the rig moves nearer or further away, so that the hero keeps his size.
 void smoothfollow::easeView(float dt) {
-    if (startCamera && iflook && Player::self->superSkillStatus == 0)
+    if (startCamera && iflook && !isStopCamera && !Player::self->CheckGameUIPause() && Player::self->superSkillStatus == 0)
         startCamera->fieldOfView = ::mix(startCamera->fieldOfView, wantedView, followShare(dt));
 }
 

@@ -1,3 +1,4 @@
+#include "engine/data/Budget.h"
 #include "game/sdk/ServerReward.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
@@ -41,14 +42,14 @@ TEST_CASE_FIXTURE(ServiceFixture, "gifts of the server") {
 TEST_CASE_FIXTURE(ServiceFixture, "more gifts than one answer may bring are refused whole") {
     start();
     Json gifts = Json::list();
-    for (std::size_t i = 0; i < ServerReward::MOST; ++i)
+    for (std::size_t i = 0; i < Budget::REWARDS; ++i)
         gifts.add("1_2_1");
     const auto coinsFrom = [&] {
         give(ItemID::Coin, 0);
         TarnellSDK::instance->giveUserReward(Json::object().with("status", 1).with("data", gifts).write());
         return owned(ItemID::Coin);
     };
-    CHECK(coinsFrom() == int(ServerReward::MOST));
+    CHECK(coinsFrom() == int(Budget::REWARDS));
     gifts.add("1_2_1");
     CHECK(coinsFrom() == 0);
 }
