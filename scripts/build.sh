@@ -34,6 +34,6 @@ build() {
     if [ -t 1 ]; then
         ninja -C "$folder" -j "$JOBS" "${targets[@]}"
     else                               # a log needs no line for each file
-        ninja -C "$folder" -j "$JOBS" "${targets[@]}" | awk -F'[][/ ]' '/^\[[0-9]+\/[0-9]+\]/ { if ($2 && $2 % 100 == 0) { print "  " $2 " of " $3; fflush() } next } !/^ninja: (Entering|no work)/'
+        ninja -C "$folder" -j "$JOBS" "${targets[@]}" | sed -uE 's|^\[([1-9][0-9]*00)/([0-9]+)\].*|  \1 of \2|; /^(\[[0-9]+\/|ninja: (Entering|no work))/d'
     fi
 }
