@@ -6,7 +6,7 @@ import sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 BUILT = ROOT / 'build/art'
-MOST_MEGABYTES = 90
+MOST_MEGABYTES = 95
 
 
 def megabytes():

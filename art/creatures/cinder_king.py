@@ -111,7 +111,7 @@ clip stand_angry 1.4 loop
  .25  chest.z=3 head.z=5
  .5   chest.ty=.08 chest.x=8 *arm.z=22 *fore.x=-34 jaw.x=18
  .75  chest.z=-3 head.z=-5
-clip left_start 0.36
+clip left_start 0.28
  0    @calm
  .25  @calm chest.y=-26 chest.x=-12 armR.x=-90 armR.z=-60 foreR.x=-50 head.y=16 jaw.x=14
  1    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
@@ -125,7 +125,7 @@ clip left_miss 0.8
  .07  @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
  .62  @calm chest.y=-30 chest.x=-16 armR.z=-60 head.z=12 head.x=-10 jaw.x=20 crown.ty=0
  1    @calm chest.x=10 head.x=12
-clip right_start 0.36
+clip right_start 0.28
  0    @calm
  .25  @calm chest.y=26 chest.x=-12 armL.x=-90 armL.z=60 foreL.x=-50 head.y=-16 jaw.x=14
  1    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20

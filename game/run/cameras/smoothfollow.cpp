@@ -48,6 +48,8 @@ void smoothfollow::UpdateFollow(float dt) {
         }
         return;
     }
+    if (!isStopCamera)
+        easeView(dt);
     inPose = inPose && isPauseCamera;
     if (!inPose && (isStopCamera || !moves()))
         return;
@@ -171,7 +173,7 @@ void smoothfollow::SetTouchMode(bool touch) {
 
 // As fast as the rig moves nearer or further away, so that the hero keeps his size.
 void smoothfollow::easeView(float dt) {
-    if (startCamera && iflook && !isStopCamera && !Player::self->CheckGameUIPause() && Player::self->superSkillStatus == 0)
+    if (startCamera)
         startCamera->fieldOfView = ::mix(startCamera->fieldOfView, wantedView, followShare(dt));
 }
 
@@ -187,7 +189,6 @@ void smoothfollow::ShowWinCamera() {
 
 // The fog is on as long as the hero is in a foggy zone.
 void smoothfollow::lateStep(float dt) {
-    easeView(dt);
     const bool foggy = Player::self && Player::self->isFogMode;
     if (!fog || (!foggy && !fog->on()))
         return;

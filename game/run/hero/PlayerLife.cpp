@@ -170,7 +170,7 @@ void PlayerLife::Revive() {
     TreeBoss::ClearEnemy();
     GameConfig::DeleteAllEnemys(false);
     h.playerAccelerate->Reset();
-    h.returnsToFight = level().IsKillLevel();
+    h.returnsToFight = level().IsKillLevel() || h.isEnemyRoadTouchMode;
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
         show(effect, false);
     h.guideSign->Reset();
