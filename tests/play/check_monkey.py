@@ -28,7 +28,7 @@ MONKEYS = int(os.getenv('MONKEYS', 4))
 SWEEP = 200                                                                    # So many monkeys must reach everything.
 DRAWN = 3                                                                      # Drawing takes most of the time: one in so many sees it.
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
-FAILED_DOWNLOAD = 'exception : '
+FAILED_DOWNLOAD = 'exception : |设置失败宠物'                                    # a pet without its model can't be taken along
 SCREENS = pathlib.Path(__file__).parents[2] / 'content' / 'screens'
 SETTINGS = {                                                                   # what stands here twice comes twice as often
     'payments': ['grant', 'refuse'],
