@@ -126,7 +126,7 @@ class Plan:
         self.past = None if self.errand else PASTS[turn % len(PASTS)]
         self.must_arrive = self.errand and turn < len(ERRANDS)
         if self.must_arrive:
-            self.settings = {name: values[0] for name, values in SETTINGS.items()}
+            self.settings = {name: values[0] for name, values in SETTINGS.items()} | {'service_params': ALL_BUTTONS}
         self.settings['menus'] = 'older' if self.past is nostalgic else 'present'
         if self.errand:
             self.settings |= dict(setting.split('=', 1) for setting in self.errand.settings.split())
