@@ -181,8 +181,6 @@ def menus(he):
     pets_and_shop(he)
     he.linger(1)
     he.opens('map', MAP, 'btnStartGame')
-    he.wait(lambda: he.reads('交给我吧'))
-    he.wait(lambda: not he.reads('交给我吧'))
     he.linger(1)
     he.opens('energy', 'AddPhysiclePanel', 'energy/btnMore')
     he.closes('  closed')
@@ -228,9 +226,7 @@ def first_level(he):
     he.wait(lambda: he.top() == 'UIBigGiftCome', 20)
     he.linger(1.5)
     he.opens('starter gift', 'UIBigGifts_FreshMan', 'btnBottomToCenter')
-    he.tap('btnGet')
-    he.comes('warrior gift', 'UIBigGifts')
-    he.tap('btnClose', then=MAP)
+    he.tap('btnGet', then=MAP)
     he.linger(1)
 
 
@@ -253,7 +249,7 @@ def second_level(he):
     he.opens('heroes in a run', HEROES, 'button2')
     he.tap('btnLevelUp')
     he.tap('top/btnBack', then=PROMPT)
-    he.tap('button1', then=RUN)
+    he.say(f'level {BUSY_LEVEL}')
     he.linger(2)
     he.comes('tap to revive', TAPS, f'panel {TAPS}')
     he.comes('prompt', PROMPT)          # when the time for the taps is over
