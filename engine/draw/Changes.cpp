@@ -61,8 +61,9 @@ void Changes::find(std::vector<Stroke>& strokes, const Coverage& scenes) {
     split(cells, layers[Whole].areas);
     for (const int number : {Calm, Seldom})
         compareLayer(number, strokes);
+    alike = strokes.size() == last.size() ? alike + 1 : 0;
     last = strokes;
-    if (frames == WATCHED)
+    if (frames >= (alike >= SETTLED ? WATCHED : 2 * WATCHED))
         chooseLayers();
 }
 // Both frames have the same strokes in the same order, but for some that came and some that went.
@@ -85,7 +86,7 @@ void Changes::compare(std::vector<Stroke>& strokes) {
     }
     for (; at < last.size(); ++at)
         add(last[at], cells);
-    firstChanges[frames++] = first;
+    firstChanges[frames++ % WATCHED] = first;
 }
 // A layer that changes in two frames running isn't worth its while.
 void Changes::compareLayer(int number, const std::vector<Stroke>& strokes) {

@@ -19,6 +19,7 @@ public:
 
 private:
     static constexpr std::size_t WATCHED = 90;  // frames, after which the layers are chosen again
+    static constexpr std::size_t SETTLED = 20;  // frames without a new stroke: a screen that is opening has enough to do
     void compare(std::vector<Stroke>& strokes);
     void compareLayer(int number, const std::vector<Stroke>& strokes);
     void chooseLayers();
@@ -29,5 +30,5 @@ private:
         bool changed = false;  // in the latest frame
     } layers[LAYERS];
     std::size_t firstChanges[WATCHED];  // how many strokes came before the first that had changed, in each of these frames
-    std::size_t frames = 0;
+    std::size_t frames = 0, alike = 0;
 };

@@ -1,8 +1,8 @@
 #include "game/heroes/RolePropertyPanel.h"
 #include "engine/base/Text.h"
-#include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/widgets/Atlases.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/battle_screens/arena/PvpMainPanel.h"
 #include "game/core/G_DataType.h"
@@ -44,10 +44,9 @@
 using enum SELECT_INDEX;
 using Level = RoleLevelProperty;
 static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 1500;
-static constexpr float FEET = -60;                          // of the hero: a tip there is clear of his face
-static constexpr const char* ELEMENTS = "pictures/prizes";  // the atlas that has the heroes' elements
-static constexpr float VOICE_EVERY = 10;                    // seconds
-static constexpr float PREPARE_AFTER = 0.5f;                // seconds
+static constexpr float FEET = -60;            // of the hero: a tip there is clear of his face
+static constexpr float VOICE_EVERY = 10;      // seconds
+static constexpr float PREPARE_AFTER = 0.5f;  // seconds
 static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{104, 30, 0};
 // Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
 static constexpr Area WHOLE_FIGURE{{-230, -110}, {230, 520}}, STAND_ONLY{{-230, -110}, {230, 50}};
@@ -63,8 +62,8 @@ bool RolePropertyPanel::onPackPage() const { return indexOf(mCurSelectRoleId).va
 void RolePropertyPanel::Prepare() {
     UIManager::instance->Prepare(Name);
     RoleModelManager::instance->preloadMenuModel(HeroDeals::currentHero());
-    if (Pictures::present())
-        Pictures::current().prepare(ELEMENTS);
+    if (Atlases::present())
+        Atlases::current().prepare(RoleConfig::getRoleShownConfig(HeroDeals::currentHero()).m_Flag);
 }
 
 // Loads the screens and models that the player may open next, one a frame.
