@@ -37,7 +37,7 @@ STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]
 BY_TIER = ('run', 'attack', 'shift_left', 'shift_right')
 RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
     run_happy run_spin speedup jump jump_flip land slide slide_dive stand_attack select_attack skill fly_start fly
-    fly_land change change_stay win death qte qte_dodge qte_finish qte_failed'''.split()
+    fly_land change change_stay stomp win death qte qte_dodge qte_finish qte_failed'''.split()
 
 # Clips that must be there, in any order.
 NEEDED = {
