@@ -6,7 +6,7 @@
 class GiantSteps : public PlayerPart {
 public:
     std::string clip = "stomp";        // two steps, the first at its beginning
-    float growth = 0.5f;               // seconds in which he takes his new size
+    float growth = 0.75f;              // seconds in which he takes his new size
     void lateStep(float dt) override;  // after whatever has changed him
     static void describe(Description<GiantSteps>& d);
 
