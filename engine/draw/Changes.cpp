@@ -63,7 +63,7 @@ void Changes::find(std::vector<Stroke>& strokes, const Coverage& scenes) {
         compareLayer(number, strokes);
     alike = strokes.size() == last.size() ? alike + 1 : 0;
     last = strokes;
-    if (frames >= (alike >= SETTLED ? WATCHED : 2 * WATCHED))
+    if (frames >= (settled() ? WATCHED : 2 * WATCHED))
         chooseLayers();
 }
 // Both frames have the same strokes in the same order, but for some that came and some that went.

@@ -16,6 +16,7 @@ public:
         std::vector<Area> areas;  // what must be painted anew: rectangles of whole pixels that don't overlap
     };
     const Layer& layer(int number) const { return layers[number]; }
+    bool settled() const { return alike >= SETTLED; }  // no screen is opening
 
 private:
     static constexpr std::size_t WATCHED = 90;  // frames, after which the layers are chosen again

@@ -16,6 +16,7 @@ public:
     static constexpr int LAYERS = 3;
     void use(int layer, bool withDepth = false);
     void copy(int from, int to, const std::vector<Area>& areas);  // from layer to layer
+    void prepareDepth() { part(DEEP); }                           // before a screen with a figure opens, which has enough to do
     void show();                                                  // copies the frame to the window, where drawing goes from now on
     void release();                                               // forgets it
 

@@ -232,6 +232,8 @@ void Painter::paintChanges(const Area& covered) {
         below = number;
         first = layer.end;
     }
+    if (changes.settled())
+        frame->prepareDepth();
     frame->show();
 }
 void Painter::paintLayer(int number, std::size_t first) {
@@ -240,9 +242,11 @@ void Painter::paintLayer(int number, std::size_t first) {
         Stroke& stroke = strokes[i];
         if (stroke.scene) {
             flush();
-            frame->use(number, stroke.meshes);
+            if (stroke.meshes)
+                frame->use(number, true);
             drawScene(stroke);
-            frame->use(number);
+            if (stroke.meshes)
+                frame->use(number);
             continue;
         }
         if (number != Changes::Whole)
