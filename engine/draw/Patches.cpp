@@ -40,9 +40,12 @@ std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int rows) {
     return std::uint8_t(FirstColour + number);
 }
 
-Patches::Look Patches::of(Area uv) const {
+bool Patches::knows(Area uv) const {
     const Area all{{0, 0}, {1, 1}};
-    if (kinds.empty() || kinds.size() < std::size_t(columns * patchesIn(height)) || !all.holds(uv.low) || !all.holds(uv.high))
+    return !kinds.empty() && kinds.size() >= std::size_t(columns * patchesIn(height)) && all.holds(uv.low) && all.holds(uv.high);
+}
+Patches::Look Patches::of(Area uv) const {
+    if (!knows(uv))
         return {};
     const auto patch = [](float part, int size, int beside) { return clamp(int(part * float(size)) + beside, 0, size - 1) / SIDE; };
     const int left = patch(uv.low.x, width, -1), right = patch(uv.high.x, width, 1);
@@ -60,7 +63,7 @@ Patches::Look Patches::of(Area uv) const {
 bool Patches::round(Area uv) const {
     const Vec2 size{float(width) / SIDE, float(height) / SIDE}, middle{uv.centre().x * size.x, uv.centre().y * size.y};
     const Vec2 half{uv.size().x * size.x / 2, uv.size().y * size.y / 2};
-    if (kinds.size() < std::size_t(columns * patchesIn(height)) || half.x < 2 || half.y < 2)
+    if (!knows(uv) || half.x < 2 || half.y < 2)
         return false;
     const int left = int(std::ceil(middle.x - half.x)), right = int(middle.x + half.x), bottom = int(middle.y + half.y);
     for (int row = int(std::ceil(middle.y - half.y)); row < bottom; ++row)

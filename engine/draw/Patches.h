@@ -24,6 +24,7 @@ public:
 
 private:
     enum Kind : std::uint8_t { Clear, SeeThrough, Opaque, FirstColour };
+    bool knows(Area uv) const;
     std::uint8_t kindOf(const std::uint8_t* rgba, int column, int rows);
     int width = 0, height = 0, columns = 0;
     std::vector<std::uint8_t> kinds;  // row by row from the top

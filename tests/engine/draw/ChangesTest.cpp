@@ -143,6 +143,28 @@ TEST_CASE_FIXTURE(Screenful, "a round texture that turns slowly is painted only 
     CHECK(painted > 80);
     CHECK(painted < 200);
 }
+TEST_CASE("a texture is round if nothing shows outside its circle") {
+    std::vector<std::uint8_t> pixels;  // a disc beside a square
+    for (int y = 0; y < 64; ++y)
+        for (int x = 0; x < 128; ++x)
+            pixels.insert(pixels.end(), {255, 255, 255, std::uint8_t(x >= 64 || std::hypot(float(x) - 31.5f, float(y) - 31.5f) < 31 ? 255 : 0)});
+    Patches patches(128, 64);
+    CHECK_FALSE(patches.round({{0, 0}, {0.5f, 1}}));  // Its pixels aren't known yet.
+    patches.add(pixels.data(), 64);
+    struct Case {
+        const char* what;
+        Area uv;
+        bool round;
+    };
+    const Case cases[] = {{"the disc", {{0, 0}, {0.5f, 1}}, true},
+                          {"the square", {{0.5f, 0}, {1, 1}}, false},
+                          {"a part of the disc", {{0, 0}, {0.5f, 0.5f}}, false},
+                          {"the disc, repeated", {{-1, -1}, {1.5f, 3}}, false}};
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        CHECK(patches.round(c.uv) == c.round);
+    }
+}
 TEST_CASE("turned quads touch only the cells along them, and cells are split into rectangles once each") {
     Coverage cells;
     cells.addQuad({Vec2{-300, -500}, {-290, -510}, {300, 500}, {290, 510}});
