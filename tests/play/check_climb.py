@@ -34,7 +34,8 @@ class Try(NamedTuple):
     moves: int
 
 
-def play(player, level):
+def play(player, level, seed):
+    player.say(f'seed {seed}')          # so that a change to one level leaves the others' figures as they are
     player.strengthen(level)
     player.start(level)
     player.say(f'autoplay on {SKILL}')
@@ -50,7 +51,7 @@ def play(player, level):
 def climb(seed):
     """One game plays all levels, since its start takes longer than most of them."""
     with tempfile.TemporaryDirectory() as data, Player(data, '--seed', str(seed)) as player:
-        return [play(player, level) for level in LEVELS]
+        return [play(player, level, seed) for level in LEVELS]
 
 
 def unfair(hearts):
