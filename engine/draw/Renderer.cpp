@@ -23,7 +23,7 @@ static constexpr float OUTLINE = 0.08f;                             // of a mesh
 static constexpr float LEAST_OUTLINE = 1.6f;                        // units of the canvas; finer ones vanish
 static constexpr float FADING_OUTLINE = 0.5f, LAST_OUTLINE = 0.4f;  // as its true width falls between these, it thins to none
 
-static constexpr int PART = 15000;  // triangles; a usual world has twice to three times as many, and each part costs some time
+static constexpr int FIRST_PART = 20000;                               // triangles: about half of a usual world
 static constexpr std::size_t USUAL_ITEMS = 512, USUAL_CORNERS = 8192;  // The lists start with room for a busy frame.
 
 static const char* const QUAD_VERTICES = R"(
@@ -302,12 +302,13 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::DoubleSided && !outline)
         glEnable(GL_CULL_FACE);
 }
+// Only once in a frame: the driver keeps the textures of each further part until it has as many parts again.
 void Renderer::flushPart(int triangles) {
     unflushed += triangles;
-    if (!inParts || unflushed < PART)
+    if (!inParts || unflushed < FIRST_PART)
         return;
     glFlush();
-    unflushed = 0;
+    inParts = false;
 }
 // What ends nearest comes first, so what it hides costs no light. The ground then comes after all that stands on it.
 void Renderer::drawSolid() {
