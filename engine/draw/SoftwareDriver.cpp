@@ -1,5 +1,4 @@
 #include "engine/draw/SoftwareDriver.h"
-#include <cstdlib>
 #include <epoxy/gl.h>
 #include <filesystem>
 #include <fstream>
@@ -21,17 +20,10 @@ static cpu_set_t usableCores() {
         CPU_ZERO(&cores);
     return cores;
 }
-static bool hasSpareCores() {
+bool drawsAhead() {
     const cpu_set_t cores = usableCores();
-    return CPU_COUNT(&cores) > 2;
+    return drawsInSoftware() && CPU_COUNT(&cores) > 2;
 }
-// Mesa then prepares triangles on a thread of its own. Its drivers for graphics cards choose for themselves.
-void letDriverUseThread() {
-    std::error_code unreadable;
-    if (hasSpareCores() && !std::filesystem::exists("/dev/dri", unreadable))
-        setenv("mesa_glthread", "true", false);  // a player's own setting stands
-}
-bool drawsAhead() { return drawsInSoftware() && hasSpareCores(); }
 
 static std::string nameOf(const std::filesystem::path& thread) {
     std::string name;
