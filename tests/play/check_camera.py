@@ -9,7 +9,8 @@ import tempfile
 from player import Player
 
 STEP = 0.02                             # seconds
-MOST_LEAP, MOST_GROWTH = 20, 0.07       # from one step to the next: units of the canvas, which is 1280 high; a share of his size
+# From one step to the next: up and aside in units of the canvas, which is 1280 high and 720 wide; a share of his size.
+MOST_LEAP, MOST_ASIDE, MOST_GROWTH = 20, 60, 0.07
 MOVES = {'jump', 'springboard', 'super skill', 'mech'}          # he leaps by himself, or the picture is cut
 WAITS = 0.5                             # seconds in which the pet makes a giant of him
 MAMMOTH = 35
