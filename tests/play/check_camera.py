@@ -9,12 +9,18 @@ import tempfile
 from player import Player
 
 STEP = 0.02                             # seconds
-MOST_LEAP, MOST_GROWTH = 20, 0.07       # from one step to the next: units of the canvas, which is 1280 high; a share of his size
+# From one step to the next: up and aside in units of the canvas, which is 1280 high and 720 wide; a share of his size.
+MOST_LEAP, MOST_ASIDE, MOST_GROWTH = 20, 45, 0.07
 MOVES = {'jump', 'springboard', 'super skill', 'mech'}          # he leaps by himself, or the picture is cut
 WAITS = 0.5                             # seconds in which the pet makes a giant of him
 MAMMOTH = 35
 # level, seconds, when he becomes a giant
-RUNS = ('endless', 68, []), ('endless', 68, [12, 54]), ('endless', 68, [59]), ('4', 64, [40])
+RUNS = ('endless', 68, []), ('endless', 68, [12, 54]), ('endless', 68, [59]), ('4', 64, [40]), ('4', 24, [21])
+
+
+def leapt(before, now, calm):
+    return (abs(now['aside'] - before['aside']) > MOST_ASIDE
+            or (calm and (abs(now['soles'] - before['soles']) > MOST_LEAP or abs(now['tall'] / before['tall'] - 1) > MOST_GROWTH)))
 
 
 def leaps(level, seconds, changes):
@@ -29,15 +35,13 @@ def leaps(level, seconds, changes):
             if changes and time >= changes[0]:
                 changes = changes[1:]
                 player.say('tap btnPet')
-                before, calm = None, time + WAITS
+                calm = time + WAITS
             player.say(f'seconds {STEP}')
             now = player.say('view')
-            if time < calm or MOVES & set(now['effects']) or now['holds']:
-                before = None
-            elif before and (abs(now['soles'] - before['soles']) > MOST_LEAP or abs(now['tall'] / before['tall'] - 1) > MOST_GROWTH):
-                yield (f'level {level}, {time:.2f} s, at {now["at"]} on {now["road"]}: from {before["soles"]} to {now["soles"]}, '
-                       f'{before["tall"]} to {now["tall"]} tall')
-            before = now if before or time >= calm else None
+            if before and not MOVES & set(now['effects']) and not now['holds'] and leapt(before, now, time > calm):
+                yield (f'level {level}, {time:.2f} s, at {now["at"]} on {now["road"]}: from {before["aside"]} {before["soles"]} '
+                       f'to {now["aside"]} {now["soles"]}, {before["tall"]} to {now["tall"]} tall')
+            before = now
 
 
 if __name__ == '__main__':

@@ -81,16 +81,16 @@ static std::pair<std::string, double> pieceAt(Point place) {
     return {"", place.z};
 }
 
-// Where the hero's soles are on the canvas, up from its middle, and how tall he is there. Only the camera and his way through the
+// Where the hero's soles are on the canvas, from its middle, and how tall he is there. Only the camera and his way through the
 // world change these: no clip does, and he isn't taller as a giant.
-static std::pair<float, float> seen(const Player& hero, const Camera& camera) {
-    const auto height = [&camera](Point place) {
+static std::pair<Vec2, float> seen(const Player& hero, const Camera& camera) {
+    const auto onCanvas = [&camera](Point place) {
         const Vec3 pixel = camera.toPixel(place);
-        return Screen::current().toCanvas({pixel.x, pixel.y}).y;
+        return Screen::current().toCanvas({pixel.x, pixel.y});
     };
     const Node& body = hero.node();
-    const float soles = height(body.worldPosition());
-    return {soles, height(body.worldPosition() + body.up() * Scale::BODY_HEIGHT) - soles};
+    const Vec2 soles = onCanvas(body.worldPosition());
+    return {soles, onCanvas(body.worldPosition() + body.up() * Scale::BODY_HEIGHT).y - soles.y};
 }
 
 // "there" is what zone and place want of the camera, which trails him a little. On a bent road his height is that above it.
@@ -116,7 +116,8 @@ static Json view() {
         .with("distance there", rounded(zone.distance + ofPlace.z))
         .with("above there", rounded(zone.height + ofPlace.y))
         .with("angle", rounded(follow.startCamera->fieldOfView))
-        .with("soles", rounded(soles))
+        .with("aside", rounded(soles.x))
+        .with("soles", rounded(soles.y))
         .with("tall", rounded(tall))
         .with("own view", hero.view->offsets() != nullptr)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))

@@ -3,6 +3,7 @@
 #include "engine/draw/Haze.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/abilities/skills/SuperSkill.h"
 #include "game/run/LevelManager.h"
@@ -11,6 +12,7 @@
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerView.h"
 #include "game/track/RoadManager.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <utility>
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
@@ -43,6 +45,16 @@ static float followShare(float dt) {
     return min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
 }
 
+// The camera lags behind a running hero. It keeps that distance behind one who stands before a paused camera, and behind a giant,
+// whose speed is the same in every level. This is by how much he is slower than the level's hero.
+float smoothfollow::missingSpeed() const {
+    const Player& hero = *Player::self;
+    const float pace = hero.GetMoveSpeed() * hero.playTime;
+    if (isPauseCamera)
+        return pace;
+    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? pace - hero.curSpeed / Stage::FIXED_STEP : 0;
+}
+
 void smoothfollow::UpdateFollow(float dt) {
     Player& hero = *Player::self;
     if (!iflook || !target)
@@ -72,8 +84,7 @@ void smoothfollow::stepRig(float dt) {
     if (inPose)
         return stepPose(min(OFFSET_RATE * dt, 1.0f));
     const float near = followShare(dt);
-    // The camera lags behind a running hero. A paused one, whose hero stands, keeps the same distance.
-    const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
+    const float trail = missingSpeed() * dt * (1 / near - 1);
     const Point head = target->worldPosition() + hero.node().ahead() * -trail, now = node().worldPosition();
     Point wanted = head + target->ahead() * -curDistance;
     if (hero.skillManager->waitPlaySkill)

@@ -63,6 +63,7 @@ public:
 
 private:
     bool moves() const;
+    float missingSpeed() const;
     void stepRig(float dt);
     void stepPose(float near);  // a share of the way to the wanted lead
     void easeOffsets(float dt);

@@ -55,6 +55,15 @@ void GiantSteps::stamp() {
         ScreenShake::self->StartUpDownEffect();
 }
 
+void GiantSteps::strike() {
+    ModelControl& model = *hero().modelControl;
+    if (hero().curSpeed > 0 || model.isPlaying(model.changeName))
+        return;
+    model.GetAniamtionTimeAndPlay(blows.at(blow));  // without a blend: whom he strikes flinches already
+    model.PlayAndQueue(blows.at(blow), model.of(model.standName));
+    blow = (blow + 1) % blows.size();
+}
+
 void GiantSteps::lateStep(float dt) {
     Player& h = hero();
     if (!h.modelControl || !h.curRoleTrans || h.CheckGamePause())
@@ -71,4 +80,4 @@ void GiantSteps::lateStep(float dt) {
     last = h.node().worldPosition();
 }
 
-void GiantSteps::describe(Description<GiantSteps>& d) { FIELDS(d, step, clip, growth); }
+void GiantSteps::describe(Description<GiantSteps>& d) { FIELDS(d, step, clip, blows, growth); }

@@ -5,9 +5,11 @@
 // dust and is heard.
 class GiantSteps : public PlayerPart {
 public:
-    std::string clip = "stomp";        // two steps, the first at its beginning
-    float growth = 0.75f;              // seconds in which he takes his new size
-    void lateStep(float dt) override;  // after whatever has changed him
+    std::string clip = "stomp";                            // two steps, the first at its beginning
+    std::vector<std::string> blows{"attack1", "attack2"};  // where he stands: from the right, from the left
+    float growth = 0.75f;                                  // seconds in which he takes his new size
+    void strike();                                         // shows the next blow; only what he strikes knows what it does
+    void lateStep(float dt) override;                      // after whatever has changed him
     static void describe(Description<GiantSteps>& d);
 
 private:
@@ -20,5 +22,6 @@ private:
     float aside = 0;                   // from where he was before he leapt to the middle of the road
     Point last;
     int foot = 0;
+    std::size_t blow = 0;
     bool wasGiant = false;
 };

@@ -233,7 +233,8 @@ void Player::calcMotion() {
 void Player::AdjustPosition() {
     naviShift = std::abs(shiftDistance) * float(roadIndex - 1);
     const Vec3 side = node().right();
-    node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - reviveTrans)));
+    const Point middle = autoNavigation ? navi->middle() : reviveTrans;  // A bend leads far away from the last checkpoint's line.
+    node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - middle)));
 }
 
 // --- What others tell him ---

@@ -10,6 +10,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/GiantSteps.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAccelerate.h"
 #include "game/run/hero/PlayerLife.h"
@@ -269,6 +270,8 @@ void PlayerMoves::applyDown() {
 
 void PlayerMoves::attack() {
     Player& h = hero();
+    if (const Ref<GiantSteps> giant = node().component<GiantSteps>(); giant && transformed())
+        giant->strike();
     if (h.doingAttack || !free())
         return;
     ModelControl& model = *h.modelControl;

@@ -10,6 +10,7 @@ public:
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
     void NaviReset();  // to the spline's start
     void NaviRun(float dt);
+    Point middle() const { return naviPrePos; }  // of the way, where he is
     static void describe(Description<PlayerNavi>& d);
 
 private:

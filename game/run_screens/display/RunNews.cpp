@@ -6,6 +6,11 @@
 #include "game/run_screens/display/Shout.h"
 
 void RunNews::created() { GameEventDispatcher::addListener(this, &RunNews::OnAmbush); }
+// A super skill hides the display. What was announced before it is no news after it.
+void RunNews::disabled() {
+    rewardTip->hide();
+    ambush->hide();
+}
 void RunNews::OnAmbush(AmbushEvent&) { ambush->show(); }
 void RunNews::showRewardTips(int value, std::string_view type) {
     setText(words, "{}+{}", type, value);

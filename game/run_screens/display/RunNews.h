@@ -16,6 +16,7 @@ public:
 
     void created() override;
     void enabled() override { SetChasePosition({}, -1); }
+    void disabled() override;
     static void describe(Description<RunNews>& d);
 
 private:

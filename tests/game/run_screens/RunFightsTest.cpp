@@ -2,6 +2,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/AmbushEvent.h"
 #include "game/core/G_DataType.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/run_screens/display/BossAttack.h"
@@ -105,6 +106,17 @@ TEST_CASE_FIXTURE(FightFixture, "each blow shows its damage where it struck, als
     CHECK(numbers() == "35 at -100 120 at 80 ");
     seconds(1);
     CHECK(numbers() == "");
+}
+TEST_CASE_FIXTURE(FightFixture, "an ambush announced before a super skill isn't announced again after it") {
+    run(ENDLESS);
+    GameEventDispatcher::dispatcherEvent(AmbushEvent());
+    seconds(1);
+    REQUIRE(seen("ambush"));
+    GameRunUI::Hide(false);
+    seconds(3);
+    GameRunUI::Show();
+    frames(2);
+    CHECK(!seen("ambush"));
 }
 TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run until the friend is tapped; later ones don't") {
     run(HOLIDAY_BOSS);
