@@ -102,7 +102,6 @@ def challenger(he):
 
 def fighter(he):
     he.dice.choice([poor, rich])(he)
-    he.do('give 100 1')                                                        # as the hero screen would have
     he.do('testing PVECancelTeach')
     battles = [f'battle 100 -1 {helper} -1' for helper in (-1, 101, 102, 104)]
     he.do(he.dice.choice(battles))
