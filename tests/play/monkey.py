@@ -244,6 +244,12 @@ class Monkey(Customer):
     def is_taught(self):
         return self.reads('滑动') or self.reads('划过') or any(widget['path'].endswith('pointer/ring') for widget in self.widgets())
 
+    def agree(self):
+        """The game starts now, or with his next try."""
+        for name in ('btnStart', 'toggle'):
+            if button := self.find(name):
+                self.press(button)
+
     def go_home(self):
         """By the back key, and by any button where that doesn't help."""
         self.pressed.clear()
@@ -256,6 +262,8 @@ class Monkey(Customer):
             home = [button for button in self.buttons() if button['name'] in ('btnHome', 'btnMenu', 'btnLeave')]
             if home:
                 self.press(home[0])
+            elif top == START:                  # He would tick the terms and untick them again.
+                self.agree()
             else:
                 self.go_back()
             self.say('seconds 0.5')
