@@ -2,7 +2,7 @@
 
 His number decides a monkey's settings and his past: an even one has one of PASTS, and an odd one first runs an errand of errands.py.
 MONKEYS=300 MOVES=60 is the long sweep, which goes on after a failure, and also fails if a screen or a setting was left out.
-With FIRST_MONKEY=37 MONKEYS=1 one of them does the same again.
+With FIRST_MONKEY=37 MONKEYS=1 one of them does the same again; with FIRST_MONKEY=1000 others are sent, who need not see everything.
 """
 import collections
 import os
@@ -201,6 +201,6 @@ if __name__ == '__main__':
             all_assignments.update(its_assignments)
             all_seen += its_seen
             failed += [] if went_well else [monkey]
-    missed = left_out(all_assignments, all_seen) if MONKEYS >= SWEEP else []
+    missed = left_out(all_assignments, all_seen) if MONKEYS >= SWEEP and not first else []      # Later errands may fail to arrive.
     print(len(all_seen), 'screens; the rarest:', *(f'{screen} {lives}' for screen, lives in all_seen.most_common()[-10:]))
     sys.exit(f'these monkeys failed: {failed}; never reached: {missed}' if failed or missed else 0)
