@@ -37,7 +37,7 @@ STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]
 BY_TIER = ('run', 'attack', 'shift_left', 'shift_right')
 RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
     run_happy run_spin speedup jump jump_flip land slide slide_dive stand_attack select_attack skill fly_start fly
-    fly_land change change_stay win death qte qte_dodge qte_finish qte_failed'''.split()
+    fly_land change change_stay stomp win death qte qte_dodge qte_finish qte_failed'''.split()
 
 # Clips that must be there, in any order.
 NEEDED = {
@@ -58,12 +58,12 @@ NEEDED = {
 NEEDED |= {f'pets/pet{n}': 'ui_stand cheer run play jump slide left right attack'.split() for n in range(1, 9)}
 # Parts that the game switches by name.
 STAGES = {f'pets/pet{n}': ['level1', 'level2', 'level3'] for n in range(1, 9)}
-PARTS = {'bosses/cinder_king': ['anger1', 'anger2']} | STAGES
+PARTS = {'bosses/cinder_king': ['anger1', 'anger2', 'horn']} | STAGES
 # Menus take clips by their place: here the list must be just this.
 IN_ORDER = {
     'heroes/hero_menu_clips': STANCES + ['wake'], 'heroes/wing_menu_clips': STANCES + ['wake', 'MechSkill'],
-    'bosses/cinder_king': '''stand stand_angry left_start left_hit left_miss right_start right_hit right_miss hurt death
-        laugh skill'''.split(),
+    'bosses/cinder_king': '''stand stand_angry fist_start fist_hit fist_miss breath_start breath_hit breath_miss hurt death
+        laugh skill stone_start stone_hit stone_miss horns_start horns_hit horns_miss'''.split(),
 }
 
 # Metres from the joints of the head and of the cape's lower half: the helmet's middle; the cape in its middle and at its edge.

@@ -24,7 +24,7 @@ KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man',
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
 FURY = 'F'
 FIND_AT = 40
-SWITCHES = {'[': ('enter', 20), ']': ('exit', 330)}
+SWITCHES = {'[': ('enter', 20), ']': ('exit', 310)}
 
 
 class Pack:

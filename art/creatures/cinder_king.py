@@ -1,7 +1,9 @@
 """Jin (烬), king of cinders: sat on his hoard until the fire below it went out. Now he wants everybody's.
 
 He rises from the ground to his belt. Two parts show his mood: `anger1` and `anger2`; hide what he doesn't feel.
-"left" in his clips is the left of the screen, which is his right hand.
+The part `horn` breaks off in a fight and leaves a stump.
+Fist and stone strike the hero on the left of the screen, breath and horns the one on the right. These clips end
+in the blow: the game blends them into his stand.
 """
 from kit import *
 
@@ -38,6 +40,8 @@ def cinder_king():
     for s, side in SIDES:
         _arm(m, s, side)
     _anger(m)
+    m.piece = 'horn'
+    m.add(rod([(.72, 2.66, .11), (.92, 2.72, .10), (1.02, 3.12, .22)], [.147, .13, .010], 7, 2), IRON, 'head', top=STEEL)
     return m
 
 
@@ -61,9 +65,9 @@ def _head(m):
         m.add(put(blade([(.15, 0), (.10, .12), (0, .38 + .10 * (k == 0))], .05),
                   (.48 * math.sin(a), 2.98, .20 + .48 * math.cos(a)), (0, math.degrees(a), 0)), GOLD, 'crown',
               top=LIGHT)
-    for s in (1, -1):
-        m.add(rod([(s * .48, 2.60, .12), (s * .92, 2.72, .10), (s * 1.02, 3.12, .22)], [.17, .13, .010], 7, 2), IRON,
-              'head', top=STEEL)
+    m.add(rod([(-.48, 2.60, .12), (-.92, 2.72, .10), (-1.02, 3.12, .22)], [.17, .13, .010], 7, 2), IRON, 'head', top=STEEL)
+    m.add(rod([(.48, 2.60, .12), (.74, 2.66, .11)], [.17, .14], 7, 2), IRON, 'head', top=STEEL)
+    m.add(ball((.74, 2.66, .11), (.06, .12, .12)), LAVA, 'head', 30, FIRE)
 
 
 def _arm(m, s, side):
@@ -99,9 +103,13 @@ def _anger(m):
 
 
 CLIPS = '''
-pose calm chest.x=0 chest.y=0 chest.z=0 chest.ty=0 chest.tz=0 head.x=0 head.y=0 head.z=0 jaw.x=0 crown.ty=0 crown.z=0 *arm.x=0 *arm.y=0 *arm.z=0 *fore.x=0 *fore.y=0 *fore.z=0 *hand.x=0
+pose calm chest.x=0 chest.y=0 chest.z=0 chest.ty=0 chest.tz=0 chest.s=1 head.x=0 head.y=0 head.z=0 jaw.x=0 crown.ty=0 crown.z=0 *arm.x=0 *arm.y=0 *arm.z=0 *fore.x=0 *fore.y=0 *fore.z=0 *hand.x=0
 pose wide @calm chest.x=-14 head.x=-16 jaw.x=22 *arm.z=50 *fore.x=-40
 pose slam @calm chest.x=34 head.x=-28 jaw.x=22 chest.tz=.20
+pose fist @calm chest.y=-30 chest.x=-14 armR.z=-164 armR.x=-8 foreR.x=-14 head.y=18 jaw.x=26 armL.z=26
+pose breath @calm chest.x=-20 chest.y=14 chest.s=1.08 chest.ty=.2 head.x=8 head.y=6 jaw.x=44 *arm.z=70 *arm.x=16 *fore.x=-70
+pose stone @calm chest.x=-12 chest.y=-8 chest.ty=.3 head.x=10 *arm.x=-10 *arm.z=172 *fore.x=0 *fore.z=24 jaw.x=34
+pose horns @calm chest.x=18 chest.y=12 chest.tz=-.6 chest.ty=.4 head.x=30 head.y=4 jaw.x=6 *arm.z=96 *arm.x=54 *fore.x=-20
 
 clip stand 2.4 loop
  0    @calm
@@ -111,40 +119,38 @@ clip stand_angry 1.4 loop
  .25  chest.z=3 head.z=5
  .5   chest.ty=.08 chest.x=8 *arm.z=22 *fore.x=-34 jaw.x=18
  .75  chest.z=-3 head.z=-5
-clip left_start 0.28
+clip fist_start 0.24
  0    @calm
- .25  @calm chest.y=-26 chest.x=-12 armR.x=-90 armR.z=-60 foreR.x=-50 head.y=16 jaw.x=14
- 1    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
-clip left_hit 0.7
- 0    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
- .06  @slam chest.y=24 armR.x=-20 armR.z=20 foreR.x=10 armL.z=30 armL.x=20
- .60  @slam chest.y=22 armR.x=-16 armR.z=18 armL.z=26
- 1    @calm chest.x=-6 head.x=-14 jaw.x=24
-clip left_miss 0.8
- 0    @calm chest.y=-34 chest.x=-18 armR.x=-130 armR.z=-40 foreR.x=-30 head.y=26 jaw.x=26 armL.z=20
- .07  @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
- .62  @calm chest.y=-30 chest.x=-16 armR.z=-60 head.z=12 head.x=-10 jaw.x=20 crown.ty=0
- 1    @calm chest.x=10 head.x=12
-clip right_start 0.28
+ .30  @calm chest.y=-20 chest.x=-8 armR.z=-120 foreR.x=-40 head.y=10 jaw.x=14
+ 1    @fist
+clip fist_hit 0.48
+ 0    @fist
+ .09  @slam chest.y=24 armR.x=-20 armR.z=20 foreR.x=10 armL.z=30 armL.x=20
+ 1    @slam chest.y=22 armR.x=-16 armR.z=18 armL.z=26
+clip fist_miss 0.56
+ 0    @fist
+ .1   @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
+ 1    @calm chest.y=-30 chest.x=-16 armR.z=-60 head.z=12 head.x=-10 jaw.x=20 crown.ty=0
+clip breath_start 0.28
  0    @calm
- .25  @calm chest.y=26 chest.x=-12 armL.x=-90 armL.z=60 foreL.x=-50 head.y=-16 jaw.x=14
- 1    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20
-clip right_hit 0.7
- 0    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20
- .06  @slam chest.y=-24 armL.x=-20 armL.z=-20 foreL.x=10 armR.z=-30 armR.x=20
- .60  @slam chest.y=-22 armL.x=-16 armL.z=-18 armR.z=-26
- 1    @calm chest.x=-6 head.x=-14 jaw.x=24
-clip right_miss 0.8
- 0    @calm chest.y=34 chest.x=-18 armL.x=-130 armL.z=40 foreL.x=-30 head.y=-26 jaw.x=26 armR.z=-20
- .07  @calm chest.y=50 chest.x=-24 armL.x=-60 armL.z=90 foreL.x=-60 head.x=-20 head.z=14 jaw.x=34 crown.ty=.35 crown.z=-16
- .62  @calm chest.y=30 chest.x=-16 armL.z=60 head.z=-12 head.x=-10 jaw.x=20 crown.ty=0
- 1    @calm chest.x=10 head.x=12
+ .35  @calm chest.x=12 chest.y=8 head.x=14 *arm.z=20 *fore.x=-30
+ 1    @breath
+clip breath_hit 0.6
+ 0    @breath
+ .09  @calm chest.x=26 chest.y=12 chest.tz=.3 head.x=-4 head.y=4 jaw.x=46 *arm.x=46 *arm.z=40 *fore.x=-30
+ 1    @calm chest.x=30 chest.y=16 chest.tz=.3 head.x=-8 head.y=6 jaw.x=42 *arm.x=50 *arm.z=44 *fore.x=-30
+clip breath_miss 0.64
+ 0    @breath
+ .09  @calm chest.x=-30 chest.y=-10 chest.s=1 head.x=-40 head.z=10 jaw.x=4 *arm.x=-50 *arm.z=30 *fore.x=-80 crown.ty=.30 crown.z=-14
+ .44  @calm chest.x=22 head.x=20 jaw.x=40 *arm.x=-20 *fore.x=-50 crown.ty=0
+ .62  @calm chest.x=8 head.x=4 jaw.x=8 *arm.x=-20 *fore.x=-50
+ 1    @calm chest.x=22 head.x=20 jaw.x=40 *arm.x=-20 *fore.x=-50
 clip hurt 0.50
  0    @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.06
  .2   @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.20
  .5   @calm chest.x=-6 head.z=-6 jaw.x=10
  1    @calm
-clip death 2.4
+clip death 1.9
  0    @calm
  .08  @wide chest.x=-26 head.z=12 crown.ty=.30 jaw.x=34
  .18  @wide head.z=-14 crown.ty=0
@@ -171,4 +177,31 @@ clip skill 1.3
  .85  @wide *arm.x=-150 *arm.z=30 chest.x=-26 jaw.x=36 chest.ty=.15
  .95  @slam *arm.x=-24 *arm.z=4 chest.x=40 *fore.x=14
  1    @slam *arm.x=-20 chest.x=36
+clip stone_start 0.32
+ 0    @calm
+ .30  @calm chest.x=34 chest.ty=-.3 head.x=-10 *arm.x=-30 *arm.z=-6 *fore.x=-10
+ .75  @calm chest.x=-6 head.x=0 *arm.x=-30 *arm.z=150 *fore.x=0 *fore.z=24 jaw.x=20
+ 1    @stone
+clip stone_hit 0.52
+ 0    @stone
+ .09  @slam chest.y=-14 *arm.x=-70 *arm.z=-6 *fore.x=-10
+ 1    @slam chest.y=-14 *arm.x=-50 *arm.z=4 *fore.x=-10
+clip stone_miss 0.64
+ 0    @stone
+ .11  @calm chest.x=18 chest.ty=-.7 head.x=34 head.z=10 *arm.x=-150 *arm.z=40 *fore.x=-70 jaw.x=30 crown.ty=-.1
+ .56  @calm chest.x=6 chest.ty=-.5 head.x=10 head.z=-16 *arm.z=30 jaw.x=10 crown.z=12
+ 1    @calm chest.x=6 chest.ty=-.2 head.x=10 head.z=14 *arm.z=20 jaw.x=10 crown.z=-10
+clip horns_start 0.26
+ 0    @calm
+ .40  @calm chest.x=-16 head.x=-20 chest.y=6 jaw.x=30 *arm.z=60 *fore.x=-60
+ 1    @horns
+clip horns_hit 0.5
+ 0    @horns
+ .08  @calm chest.x=46 chest.y=16 chest.tz=1.2 head.x=20 jaw.x=10 *arm.z=60 *arm.x=50 *fore.x=-20
+ 1    @calm chest.x=44 chest.y=16 chest.tz=1.1 head.x=10 jaw.x=20 *arm.z=50 *arm.x=50 *fore.x=-20
+clip horns_miss 0.64
+ 0    @horns
+ .1   @calm chest.x=-30 chest.tz=-.4 head.x=-40 jaw.x=34 *arm.z=80 *fore.x=-20 crown.ty=.5 crown.z=30
+ .56  @calm chest.x=-6 chest.z=8 head.x=-6 head.z=20 jaw.x=14 *arm.z=24 crown.ty=.02 crown.z=18
+ 1    @calm chest.x=-2 chest.z=-6 head.z=-18 jaw.x=14 *arm.z=18 crown.z=-16 crown.ty=0
 '''

@@ -49,6 +49,11 @@ def land():
     return layers((0, .7, thump(190, 70, .18, 18)), (0, 1.4, click(800, 3000, .1, 40)))
 
 
+def giant_step():
+    """Of the hero when he has become a giant: more ground than shoe."""
+    return layers((0, 1.2, thump(120, 34, .34, 10)), (0, .5, click(300, 1400, .1, 30)), (.02, .35, crackle(.28, 110, 100) * fade(.28, .004, 12)))
+
+
 def slide():
     scrape = moving(noise(.55), 2600, 900, .6) * shape(.55, (0, 0), (.04, 1), (.35, .5), (.55, 0))
     return layers((0, 1, scrape), (0, .25, crackle(.5, 90) * fade(.5, .01, 5)))
@@ -242,6 +247,12 @@ def boss_roars():
     return room(layers((0, 1, slower(dragon(), 1.35)), (0, .6, thump(90, 40, .9, 4))), .3, .6)
 
 
+def fire_breath():
+    """A jet of flame that burns for half a second."""
+    jet = crushed(moving(noise(.9), 600, 2400, .8), 2) * shape(.9, (0, .5), (.06, 1), (.5, .85), (.9, 0))
+    return layers((0, 1, jet), (0, .6, thump(140, 45, .35, 8)), (.1, .4, crackle(.7, 130) * fade(.7, .02, 3)))
+
+
 def boss_hurt():
     return layers((0, .9, hit()),
                   (.03, .8, band(crushed(saw(wobble(glide(190, 100, .45), 30, 1), 14), 3), 90, 2400) * fade(.45, .01, 5)))
@@ -275,10 +286,10 @@ SOUNDS = {
     'soft': varied(shift),
     'steps': takes(steps),
     'often': [*varied(slide), swing, *varied(land), *varied(jump), roll, spring],
-    'normal': [*takes(hit), hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
+    'normal': [*takes(hit), giant_step, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
                *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
                *varied(boss_hurt), firecracker, chest_opens, treasure],
-    'strong': [win, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, cue],
+    'strong': [win, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, fire_breath, cue],
 }
 LOOPS = [roll, *SOUNDS['steps']]       # their whole length counts
 

@@ -8,12 +8,10 @@
 #include <utility>
 
 static constexpr int DEEPEST_TRACE = 24;
-static constexpr int MOST_KEPT = 256;  // More than these aren't followed.
 
 static thread_local long taken = 0, unsteady = 0;
 static thread_local bool watching = false, tracing = false;
 static thread_local void* stack[DEEPEST_TRACE];
-static thread_local void* kept[MOST_KEPT];
 static thread_local int stackDepth = 0, keptCount = 0;
 
 // Where the code of the program and of its C++ library lies: calls from there are counted.
@@ -59,6 +57,9 @@ std::vector<std::uintptr_t> Allocations::trace() {
 
 // glibc's own entry points: ours stand before them, count and pass on. Sanitizers bring their own malloc.
 #if defined(__GLIBC__) && !defined(__SANITIZE_ADDRESS__)
+static constexpr int MOST_KEPT = 256;  // More than these aren't followed.
+static thread_local void* kept[MOST_KEPT];
+
 static bool isOurs(const void* caller) { return ours[0].holds(caller) || ours[1].holds(caller); }
 static void* counted(void* memory, const void* caller) {
     if (!isOurs(caller))

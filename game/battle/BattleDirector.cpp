@@ -1,5 +1,6 @@
 #include "game/battle/BattleDirector.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
@@ -14,12 +15,13 @@
 #include "game/core/GameEventDispatcher.h"
 #include <utility>
 
-static constexpr float ENTRANCE = 1.3f, TURNING = 0.55f;  // seconds in front of the heroes, then on the way round them
-static constexpr float CLOSE_UP = 0.42f;                  // over just before the skill hits
-static constexpr float SINKING = 2.5f;                    // the boss's, before the camera turns to the winners
-static constexpr float FROM_THE_LEFT = -36;               // degrees; a close-up looks from outside, past the others
-static constexpr float TILT_RATE = 3;                     // a second
-static constexpr float DRIFTS = 6;                        // seconds; then the result screens cover the scene
+static constexpr float ENTRANCE = 1.3f, TURNING = 0.55f;   // seconds in front of the heroes, then on the way round them
+static constexpr float CLOSE_UP = 0.42f;                   // over just before the skill hits
+static constexpr float SINKING = 2;                        // the boss's, before the camera turns to the winners
+static constexpr float FROM_THE_LEFT = -36;                // degrees; a close-up looks from outside, past the others
+static constexpr const char* SECOND_SKILL = "from_above";  // the close-up's clip for it
+static constexpr float TILT_RATE = 3;                      // a second
+static constexpr float DRIFTS = 6;                         // seconds; then the result screens cover the scene
 static constexpr float FLASH = 0.4f, FLASH_FADE = 3.5f;
 static constexpr int HEAVY_HIT = 14;  // takes at least one such part of the boss's blood
 static constexpr Vec3 HEAVY_SHAKE{3, 3, 0};
@@ -37,6 +39,8 @@ void BattleDirector::frameStep(float dt) {
     const Vec3 offset = now.offset + now.drift * min(shotAge, DRIFTS);
     follow->SetTargetAttribute(offset.x, offset.y, offset.z);
     follow->hegihtAdd = mix(follow->hegihtAdd, now.looksAt, min(TILT_RATE * dt, 1.0f));
+    if (const PVEBoss& king = *PVEBoss::instance; horn->active() && king.curHp < king.maxHp / 2)
+        breakHorn();
     boss->flash.a = max(boss->flash.a - FLASH_FADE * dt, 0.0f);
 }
 
@@ -70,6 +74,8 @@ void BattleDirector::OnSkill(ArenaAttackEvent& event) {
     closeUp->setWorldPosition((isPet ? hero.petControl->node() : hero.node()).worldPosition());
     closeUp->setActive(false);
     closeUp->setActive(true);
+    if (!isPet && (event.eType == 技能_角色1技能2 || event.eType == 技能_角色2技能2))
+        closeUp->componentBelow<Camera>()->node().component<ClipPlayer>()->play(SECOND_SKILL);
     cancel(&BattleDirector::endCloseUp);
     after(CLOSE_UP, &BattleDirector::endCloseUp);
 }
@@ -92,6 +98,11 @@ void BattleDirector::showHit(int blood) {
     Shake::position(PVEBoss::instance->camera3D->node(), HEAVY_SHAKE, 0.3f);
 }
 
+void BattleDirector::breakHorn() {
+    horn->setActive(false);
+    hornBreaks->setActive(true);
+}
+
 void BattleDirector::showRevival(int slot) { Templates::current().copy(revival, BattlePVEManager::self->battlePlayer.at(slot)->node()); }
 
 void BattleDirector::OnResult(PVEUIEvent& event) {
@@ -107,11 +118,13 @@ void BattleDirector::turnToWinners() {
 
 void BattleDirector::cheer() {
     for (const Ref<BattlePlayer>& hero : BattlePVEManager::self->battlePlayer)
-        if (ModelControl& figure = *hero->modelControl; hero->isPresent() && !hero->isSelfDead)
-            figure.PlayAndQueue(figure.winName, figure.of(figure.standName));
+        if (ModelControl& figure = *hero->modelControl; hero->isPresent() && !hero->isSelfDead) {
+            figure.PlayAndQueue(figure.winName, figure.of(figure.selectedName));  // until the chest comes
+            figure.ani->queue(figure.of(figure.standName));
+        }
 }
 
 void BattleShot::describe(Description<BattleShot>& d) { FIELDS(d, offset, looksAt, drift); }
 void BattleDirector::describe(Description<BattleDirector>& d) {
-    FIELDS(d, follow, closeUp, boss, impact, entrance, turning, fight, leftAttack, rightAttack, victory, defeat, revival);
+    FIELDS(d, follow, closeUp, boss, impact, horn, hornBreaks, entrance, turning, fight, leftAttack, rightAttack, victory, defeat, revival);
 }

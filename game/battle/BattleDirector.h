@@ -31,6 +31,7 @@ private:
     void OnBlood(ArenaBloodEvent& event);
     void OnResult(PVEUIEvent& event);
     void showHit(int blood);
+    void breakHorn();
     void showRevival(int slot);
     void endCloseUp();
     void turnToWinners();
@@ -39,7 +40,8 @@ private:
     Ref<PVECameraFollow> follow;
     Ref<Node> closeUp;  // hidden; holds a camera, which looks back at its origin, and a flare
     Ref<Model> boss;
-    Ref<Node> impact;  // the effect of a heavy hit on him
+    Ref<Node> impact;            // the effect of a heavy hit on him
+    Ref<Node> horn, hornBreaks;  // he loses one with half of his blood, so a second try shows what the first one did
     BattleShot entrance, turning, fight, leftAttack, rightAttack, victory, defeat;
     std::string revival;  // the template of the effect on a revived hero
 

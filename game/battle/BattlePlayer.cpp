@@ -1,5 +1,6 @@
 #include "game/battle/BattlePlayer.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Text.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
@@ -15,6 +16,7 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sounds/PVEMusicManager.h"
+#include <utility>
 
 static constexpr float AWAY = 0.4f, REST = 2;     // seconds: hidden on his way to the boss; until he queues his next turn
 static constexpr double DEADLY_ATTACK = 100'000;  // would take all the boss's blood in one turn
@@ -41,10 +43,12 @@ void BattlePlayer::SetModelControl(Node& roleTrans, std::string_view data, Ref<N
     modelControl->Initalization(true);
     modelControl->PlayStand();
     node().setLocalScale(fOriginScale);
+    if (const std::string ownBlow = textOf("{}{}", aniName_Attack, roleId); pveAnimation->has(ownBlow))
+        aniName_Attack = ownBlow;
     const Ref<ClipPlayer> clips = modelControl->ani;
     if (!clips || clips->has(aniName_RunStart) || clips->has(aniName_Attack) || clips->has(aniName_RunBack))
         return;
-    for (const std::string& name : {aniName_RunStart, aniName_Attack, aniName_RunBack})
+    for (const std::string& name : {aniName_RunStart, aniName_Attack, aniName_RunBack, comeback})
         if (const Ref<ClipState> clip = pveAnimation->state(name))
             clips->add(name, *clip);
 }
@@ -79,6 +83,7 @@ void BattlePlayer::revive() {
     SetModelWing();
     modelControl->PlayStand();
     isSelfDead = false;
+    comesBack = BattlePVEManager::self->events().empty();  // the others have time to stand in their light
     AddEventToFightList();
 }
 
@@ -98,7 +103,7 @@ Routine BattlePlayer::PlayerAttackMainLogic() {
     Node& figure = modelControl->node();
 
     NewMethod(dash, node(), {});
-    AWAIT(seconds(modelControl->GetAniamtionTimeAndPlay(aniName_RunStart)));
+    AWAIT(seconds(modelControl->GetAniamtionTimeAndPlay(std::exchange(comesBack, false) ? comeback : aniName_RunStart)));
     figure.setActive(false);
     AWAIT(seconds(AWAY));
 
@@ -192,4 +197,4 @@ void BattlePlayer::CreatePet(PetIndex petId, bool nextLevel) {
     }
 }
 
-void BattlePlayer::describe(Description<BattlePlayer>& d) { FIELDS(d, pveAnimation, aniName_RunStart, aniName_Attack, aniName_RunBack); }
+void BattlePlayer::describe(Description<BattlePlayer>& d) { FIELDS(d, pveAnimation, aniName_RunStart, aniName_Attack, aniName_RunBack, comeback); }

@@ -45,8 +45,10 @@ private:
     void OnPlayerAttackEvent(ArenaAttackEvent& event);
     void OnPetChangeEvent(PetEquipeStatusChangeEvent& event);
 
-    Ref<ClipPlayer> pveAnimation;  // lends the three clips to a figure that has none of them
+    Ref<ClipPlayer> pveAnimation;  // lends the clips to a figure that has none of them; some heroes have a blow of their own
     std::string aniName_RunStart, aniName_Attack, aniName_RunBack;
+    std::string comeback;  // the clip with which the revived open the fight again, in place of aniName_RunStart
+    bool comesBack = false;
     Point StandPosition;
     bool isTeachFristEnterPVEUI = false;  // the teaching battle is behind the player
 };

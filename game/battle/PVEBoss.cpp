@@ -97,6 +97,10 @@ void PVEBoss::PlayAnimation(const std::string& name, float speed, bool isNeedQue
     bossAniState = bossAni->restart(name, speed);
     if (isNeedQueuedStand)
         bossAni->queue(StandByAngryState, RISE);
+    for (Node& effect : clipEffects->children()) {
+        effect.setActive(false);
+        effect.setActive(effect.name == name);
+    }
 }
 
 void PVEBoss::ResetBossAniSpeed() {
@@ -154,6 +158,15 @@ void PVEBoss::QTEResultLogic(bool result, BossAttackSide side) {
         shakeCameras(BLOW_SHAKE, 0.5f);
     }
     run(QTEFinishSet(result ? SetState(left ? STATE_QTE1FAIL : STATE_QTE2FAIL) : SetState(left ? STATE_QTE1SUCCESS : STATE_QTE2SUCCESS)));
+    changeAttack(side);
+}
+
+void PVEBoss::changeAttack(BossAttackSide side) {
+    const bool left = side == BossAttackSide::左边;
+    std::vector<std::string>& other = left ? otherLeftAttack : otherRightAttack;
+    std::swap(left ? AniName_LeftAttack_Start : AniName_RightAttack_Start, other.at(0));
+    std::swap(left ? AniName_LeftAttack_Success : AniName_RightAttack_Success, other.at(1));
+    std::swap(left ? AniName_LeftAttack_Fail : AniName_RightAttack_Fail, other.at(2));
 }
 
 Routine PVEBoss::QTEFinishSet(float duration) {
@@ -271,7 +284,7 @@ float PVEBoss::GameOver(bool isPlayerWin) {
 void PVEBoss::describe(Description<PVEBoss>& d) {
     FIELDS(d, camera3D, cameraBG, bossAni, AniName_Stand, AniName_Stand2, AniName_LeftAttack_Start, AniName_LeftAttack_Success,
            AniName_LeftAttack_Fail, AniName_RightAttack_Start, AniName_RightAttack_Success, AniName_RightAttack_Fail, AniName_Hurt, AniName_Dead,
-           AniName_Laugh, AniName_SkillAttack, angryStateEffect1, angryStateEffect2, bossDeadEffect, NormalFingerCollider, TeachFingerGroup,
-           skillEffectContain, bossSkillEffect, fingerHitEffect, effect_Boss, attackCDTime, qteSpeed, skillEffectDelayTime, skillEffectPosX,
-           skillEffectPoxZ);
+           AniName_Laugh, AniName_SkillAttack, otherLeftAttack, otherRightAttack, clipEffects, angryStateEffect1, angryStateEffect2, bossDeadEffect,
+           NormalFingerCollider, TeachFingerGroup, skillEffectContain, bossSkillEffect, fingerHitEffect, effect_Boss, attackCDTime, qteSpeed,
+           skillEffectDelayTime, skillEffectPosX, skillEffectPoxZ);
 }

@@ -65,6 +65,7 @@ public:
     static void describe(Description<PVEBoss>& d);
 
 private:
+    void changeAttack(BossAttackSide side);
     void SendQTEMsg();
     void StopBossQTEAni();
     Routine QTEFinishSet(float duration);
@@ -82,6 +83,9 @@ private:
     std::string AniName_Stand, AniName_Stand2, AniName_LeftAttack_Start, AniName_LeftAttack_Success, AniName_LeftAttack_Fail;
     std::string AniName_RightAttack_Start, AniName_RightAttack_Success, AniName_RightAttack_Fail;
     std::string AniName_Hurt, AniName_Dead, AniName_Laugh, AniName_SkillAttack;
+    // The start, success and fail clips of his second attack on that side, which takes turns with the first.
+    std::vector<std::string> otherLeftAttack, otherRightAttack;
+    Ref<Node> clipEffects;                                        // its children are shown while the clip of their name plays
     std::vector<Ref<Node>> angryStateEffect1, angryStateEffect2;  // in the day's second battle; in all later ones
     Ref<Node> bossDeadEffect, NormalFingerCollider, TeachFingerGroup, skillEffectContain;
     std::string bossSkillEffect, fingerHitEffect, effect_Boss;  // templates; the last two destroy themselves

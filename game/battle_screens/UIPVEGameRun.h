@@ -93,4 +93,5 @@ private:
     bool isTeachFristEnterPVEUI = false;  // the teaching battle is behind the player
     bool isOnTeachSkill = false;          // the guide waits for the assisting hero's first skill
     bool isOpening = false;               // the warning was cut short by the pause, or still shows
+    bool missedTarget = false;            // the last one, so the next explains itself; also in the next battle
 };

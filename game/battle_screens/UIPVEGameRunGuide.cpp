@@ -91,6 +91,7 @@ void UIPVEGameRun::hideHitFinger() { TeachSkillHitFinger->setActive(false); }
 void UIPVEGameRun::OnShowQTE(BeginQTE& evt) {
     if (!isBattleLoaded())  // a boss of a run has asked
         return;
+    targetAdvice->setActive(missedTarget);
     for (int i = 0; i < evt.index; ++i)
         createQTE(evt.nTag == 0 ? LeftClickPos : RightClickPos, isTeachFristEnterPVEUI ? CallBack_Void() : [this] { CreateFinish(); });
 }
@@ -118,6 +119,7 @@ void UIPVEGameRun::OnGetQTEResult(QTEResultEvent& evt) {
         return;
     NimUIInterface::instance->setGameRunPause(false, this);
     targetAdvice->setActive(false);
+    missedTarget = evt.state == BossQTEState::Failed;
     if (evt.state != BossQTEState::Great)
         SendAgainstBoss(evt.state == BossQTEState::Perfect);
 }

@@ -30,6 +30,7 @@
 #include "game/shop/NewPayManager.h"
 #include "game/shop/ShopUI.h"
 #include "game/title/SelectModePanel.h"
+#include "game/ui/kit/Effect.h"
 #include "game/ui/kit/RowList.h"
 #include <algorithm>
 #include <ranges>
@@ -110,6 +111,10 @@ void UIPVESelect::UpdateUIInfo() {
 void UIPVESelect::FightShow() {
     const float total = fightOf(roleId1, petId1) + fightOf(roleId2, petId2);
     TotalFight->setText(textOf("{}", total));
+    if (const float before = BattleSetup::fighting(); before > 0 && total > before) {
+        growthValue->setText(textOf("+{}", total - before));
+        growth->play();
+    }
     BattleSetup::setFighting(total);
 }
 
@@ -303,7 +308,7 @@ void UIPVESelect::dealPay(PetId pet) {
 }
 
 void UIPVESelect::describe(Description<UIPVESelect>& d) {
-    CHILDREN(d, stage, HeroInfo, PetInfo, TotalFight, PanelHero, PanelPet, FingerHero, FingerPet, FingerChallenge, heroCards, petCards, TeachMask,
-             MaskRoleBt, MaskPetBt, MaskChallengeBt);
+    CHILDREN(d, stage, HeroInfo, PetInfo, TotalFight, growth, growthValue, PanelHero, PanelPet, FingerHero, FingerPet, FingerChallenge, heroCards,
+             petCards, TeachMask, MaskRoleBt, MaskPetBt, MaskChallengeBt);
     MESSAGES(d, OnClickBuy, OnClickEnterGame, OnClickShowAllHero, OnClickShowAllPet, OnClickCloseHero, OnClickClosePet);
 }

@@ -4,6 +4,7 @@
 #include "game/battle_screens/lobby/PVEItem.h"
 #include "game/battle_screens/lobby/UIPrefabInfoShow.h"
 #include "game/ui/GameScreen.h"
+class Effect;
 class Label;
 class LobbySlot;
 class LobbyStage;
@@ -82,7 +83,8 @@ private:
 
     Ref<LobbyStage> stage;
     Ref<LobbySlot> HeroInfo, PetInfo;
-    Ref<Label> TotalFight;
+    Ref<Label> TotalFight, growthValue;
+    Ref<Effect> growth;  // shows by how much the team has become stronger
     Ref<Node> PanelHero, PanelPet, FingerHero, FingerPet, FingerChallenge;
     Ref<RowList> heroCards, petCards;
     Ref<Panel> TeachMask, MaskRoleBt, MaskPetBt, MaskChallengeBt;

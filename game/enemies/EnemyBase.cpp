@@ -9,10 +9,13 @@
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
 static constexpr Turn AROUND{0, 1, 0, 0};
 static constexpr float SAME_WAY = 0.00001f;
+static constexpr Vec3 GIANT_THROW{90, 46, 230};  // aside and ahead in units a second, and how high
+static constexpr float GIANT_SPIN = 720;         // degrees
 static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
 
 Ref<IEnemyCommon> EnemyBase::common;
@@ -36,6 +39,7 @@ void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood
     m_forwardDirection = node().ahead();
     model->setActive(false);
     model->setLocalPosition({});
+    model->setLocalTurn({});
     if (normalAttack)
         normalAttack->setActive(false);
     if (blood) {
@@ -153,9 +157,10 @@ bool EnemyBase::CheckRecyleEnemy() {
 
 void EnemyBase::SetState(int state, int animationId) {
     curState = state;
+    isEnemyDead = isEnemyDead || state == STATE_DEAD;
+    struckByGiant = isEnemyDead && ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
     switch (state) {
     case STATE_DEAD:
-        isEnemyDead = true;
         normalAttack->setActive(false);
         PlayAnimation(deadName);
         break;
@@ -188,7 +193,10 @@ void EnemyBase::ApplyHurt(float dt) {
     if (curTime >= animationTime)
         return afterHurt ? afterHurt() : SetState(STATE_RUN);
     const float step = min(dt, animationTime - curTime);
-    node().move(node().ahead() * -(step * m_StartSpeed + 0.5f * m_Accelerate * step * step));
+    if (struckByGiant)
+        flyFromGiant(curTime / animationTime, step);
+    else
+        node().move(node().ahead() * -(step * m_StartSpeed + 0.5f * m_Accelerate * step * step));
     m_StartSpeed += step * m_Accelerate;
     curTime += dt;
 }
@@ -197,7 +205,9 @@ void EnemyBase::ApplyDead(float dt) {
     if (curTime >= animationTime)
         return;
     curTime += dt;
-    if (throwSpeed > 0)
+    if (struckByGiant)
+        flyFromGiant(min(curTime / animationTime, 1.0f), dt);
+    else if (throwSpeed > 0)
         flyAway(dt);
     if (curTime >= animationTime)
         AfterDeadState();
@@ -207,6 +217,15 @@ void EnemyBase::flyAway(float dt) {
     const float share = min(curTime / animationTime, 1.0f);
     node().move(Player::self->GetForwardDirection() * (throwSpeed * dt));
     model->setLocalPosition({0, 4 * throwHeight * share * (1 - share), 0});
+}
+
+// High over the kerb on its own side, head over heels.
+void EnemyBase::flyFromGiant(float share, float dt) {
+    const Node& hero = Player::self->node();
+    const float side = dot(hero.right(), node().worldPosition() - hero.worldPosition()) < 0 ? -1.0f : 1.0f;
+    node().move((hero.ahead() * GIANT_THROW.z + hero.right() * (side * GIANT_THROW.x)) * dt);
+    model->setLocalPosition({0, 4 * GIANT_THROW.y * share * (1 - share), 0});
+    model->setLocalTurn(Turn::about({1, 0, 0}, -GIANT_SPIN * share));
 }
 
 float EnemyBase::PlayAnimation(const std::string& name, bool stop) {

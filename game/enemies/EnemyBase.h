@@ -125,6 +125,7 @@ private:
     void ApplyDead(float dt);
     void startHurt();
     void flyAway(float dt);
+    void flyFromGiant(float share, float dt);
     void followReach();
     void attackByItself();
     bool facesWithHero() const;
@@ -132,5 +133,6 @@ private:
     float m_StartSpeed = 0, m_Accelerate = 0;  // knocked back
     float shownAt = 0;                         // activeDistance, or the hero's distance for standing enemies
     Ref<Model> look;
+    bool struckByGiant = false;
     float flash = 0;  // turns its figure white after a blow, from 1 to 0
 };

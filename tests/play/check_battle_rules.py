@@ -118,6 +118,31 @@ def check_only_the_second_death_loses(he):
     assert he.say('screens')['screens'][-1] == 'UIPVEGiftPush'
 
 
+def check_no_attack_comes_twice_in_a_row(he):
+    he.own(KNIGHT, PANDA)
+    he.enter(KNIGHT, -1, PANDA, count=9)
+    clips = ['']
+
+    def watch(state):
+        if state['clip'] != clips[-1]:
+            clips.append(state['clip'])
+        return state['ended']
+    he.fight(until=watch)
+    attacks = [clip for clip in clips if clip.endswith('_start')]
+    assert len(attacks) > 4 and all(a != b for a, b in zip(attacks, attacks[1:])), attacks
+
+
+def check_missed_target_explains_the_next(he):
+    he.own(KNIGHT, PANDA)
+    he.enter(KNIGHT, -1, PANDA)
+    explained = []
+    for defends in (False, True, True):
+        he.fight(defends=defends, until=lambda state: he.target())
+        explained.append('连点红色靶心5次，挡住攻击！' in [widget.get('text') for widget in he.say('widgets UIPVEGameRun')['widgets']])
+        he.fight(defends=defends, until=lambda state: not he.target())
+    assert explained == [False, True, False]
+
+
 def check_pause_holds_the_fight_at_any_moment(he):
     """Once in the opening warning, which then has to go on, and once with a tap target waiting."""
     he.own(KNIGHT)

@@ -1,6 +1,7 @@
 #include "game/boot/drive/BattleCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/data/Json.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Node.h"
 #include "game/battle/BattlePlayer.h"
 #include "game/battle/PVEBoss.h"
@@ -47,6 +48,7 @@ static Json fight(Given) {
     for (const std::string& event : battle->events())
         events.add(event);
     return answer.with("boss", PVEBoss::instance->curHp)
+        .with("clip", PVEBoss::instance->node().componentBelow<ClipPlayer>()->current()->name)
         .with("heroes", heroes)
         .with("events", events)
         .with("value", battle->GetTotalFight())

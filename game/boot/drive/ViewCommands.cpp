@@ -1,11 +1,14 @@
 #include "game/boot/drive/ViewCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run/LevelManager.h"
+#include "game/run/Scale.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAccelerate.h"
@@ -78,6 +81,18 @@ static std::pair<std::string, double> pieceAt(Point place) {
     return {"", place.z};
 }
 
+// Where the hero's soles are on the canvas, up from its middle, and how tall he is there. Only the camera and his way through the
+// world change these: no clip does, and he isn't taller as a giant.
+static std::pair<float, float> seen(const Player& hero, const Camera& camera) {
+    const auto height = [&camera](Point place) {
+        const Vec3 pixel = camera.toPixel(place);
+        return Screen::current().toCanvas({pixel.x, pixel.y}).y;
+    };
+    const Node& body = hero.node();
+    const float soles = height(body.worldPosition());
+    return {soles, height(body.worldPosition() + body.up() * Scale::BODY_HEIGHT) - soles};
+}
+
 // "there" is what zone and place want of the camera, which trails him a little. On a bent road his height is that above it.
 static Json view() {
     require(Player::self && smoothfollow::self, "a run");
@@ -87,6 +102,7 @@ static Json view() {
     const auto [piece, along] = pieceAt(body.worldPosition());
     const Vec3 back = body.worldPosition() - follow.node().worldPosition(), ofPlace = follow.placeTarget();
     const CameraAttribute& zone = follow.curAttribute();
+    const auto [soles, tall] = seen(hero, *follow.startCamera);
     return Json::object()
         .with("at", rounded(body.worldPosition().z))
         .with("road", piece)
@@ -99,6 +115,9 @@ static Json view() {
         .with("above", rounded(-back.y))
         .with("distance there", rounded(zone.distance + ofPlace.z))
         .with("above there", rounded(zone.height + ofPlace.y))
+        .with("angle", rounded(follow.startCamera->fieldOfView))
+        .with("soles", rounded(soles))
+        .with("tall", rounded(tall))
         .with("own view", hero.view->offsets() != nullptr)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
         .with("pace", rounded(hero.GetMoveSpeed() * hero.playTime))

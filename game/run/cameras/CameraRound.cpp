@@ -32,8 +32,9 @@ void CameraRound::enabled() {
     if (LevelManager::self->IsSpringBossLevel())
         return;
     const smoothfollow& follow = *smoothfollow::self;
-    fromAway = follow.node().worldPosition() - Player::self->node().worldPosition();
-    fromTurn = follow.node().worldTurn();
+    const Node& seen = follow.startCamera->node();
+    fromAway = seen.worldPosition() - Player::self->node().worldPosition();
+    fromTurn = seen.worldTurn();
     fromView = follow.startCamera->fieldOfView;
     stand();
 }

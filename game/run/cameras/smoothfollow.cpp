@@ -6,10 +6,12 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/abilities/skills/SuperSkill.h"
 #include "game/run/LevelManager.h"
+#include "game/run/cameras/CameraGlide.h"
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerView.h"
 #include "game/track/RoadManager.h"
+#include <utility>
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
 static constexpr float SETTLED = 0.1f;    // so near to them it stands still
@@ -25,6 +27,11 @@ const CameraAttribute& smoothfollow::curAttribute() const {
     return curLevel >= 1 && std::size_t(curLevel) <= attributes.size() ? attributes[std::size_t(curLevel - 1)] : forestAttribute;
 }
 
+void smoothfollow::created() {
+    self = this;
+    glide = startCamera->node().componentAbove<CameraGlide>();
+}
+
 void smoothfollow::started() {
     Reset();
     StartRun();
@@ -38,9 +45,12 @@ static float followShare(float dt) {
 
 void smoothfollow::UpdateFollow(float dt) {
     Player& hero = *Player::self;
-    if (!iflook || isCameraFreeMove || !target)
+    if (!iflook || !target)
         return;
+    if (isCameraFreeMove)
+        return glide->end();
     if (hero.superSkillStatus > 0) {
+        glide->end();
         if (SuperSkill::self->CheckRotateCamera()) {
             const Point place = SuperSkill::self->GetCameraPosition();
             node().moveToWorld(place);
@@ -48,8 +58,13 @@ void smoothfollow::UpdateFollow(float dt) {
         }
         return;
     }
+    stepRig(dt);
     if (!isStopCamera)
-        easeView(dt);
+        glide->follow(dt);
+}
+
+void smoothfollow::stepRig(float dt) {
+    const Player& hero = *Player::self;
     inPose = inPose && isPauseCamera;
     if (!inPose && (isStopCamera || !moves()))
         return;
@@ -157,7 +172,8 @@ void smoothfollow::StartRun() {
     if (startCamera) {
         startCamera->node().setLocalPosition({});
         startCamera->node().setLocalTurn({});
-        startCamera->fieldOfView = wantedView;
+        glide->end();
+        startCamera->fieldOfView = glide->view;
     }
 }
 
@@ -168,13 +184,9 @@ void smoothfollow::moveBy(Vec3 way) {
 
 void smoothfollow::SetTouchMode(bool touch) {
     SetCurAttribute(touch ? TOUCH_ZONE : USUAL_ZONE);
-    wantedView = touch ? TOUCH_VIEW : USUAL_VIEW;
-}
-
-// As fast as the rig moves nearer or further away, so that the hero keeps his size.
-void smoothfollow::easeView(float dt) {
-    if (startCamera)
-        startCamera->fieldOfView = ::mix(startCamera->fieldOfView, wantedView, followShare(dt));
+    const float view = touch ? TOUCH_VIEW : USUAL_VIEW;
+    if (std::exchange(glide->view, view) != view)
+        glide->begin();
 }
 
 void smoothfollow::ShowWinCamera() {

@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 
 class Camera;
+class CameraGlide;
 class CameraRound;
 class Haze;
 
@@ -24,6 +25,7 @@ public:
     std::vector<CameraAttribute> attributes;  // of zones 1 to 4 …
     CameraAttribute forestAttribute;          // of all other zones
     Ref<Camera> startCamera;                  // the camera on the rig
+    Ref<CameraGlide> glide;                   // above that one
     Ref<CameraRound> winCamera;
     Ref<Haze> fog;          // of fog zones; the theme's haze is there beside them
     float fogSpeed = 1;     // share of the way to a zone's final fog, a second
@@ -54,20 +56,19 @@ public:
     void StartRun();        // stands behind the hero at once
     void moveBy(Vec3 way);  // at once, as the hero has been moved
     void ShowWinCamera();   // circles the hero, who runs on to the door
-    void created() override { self = this; }
+    void created() override;
     void started() override;
     void lateStep(float dt) override;
     static void describe(Description<smoothfollow>& d);
 
 private:
     bool moves() const;
+    void stepRig(float dt);
     void stepPose(float near);  // a share of the way to the wanted lead
     void easeOffsets(float dt);
-    void easeView(float dt);
     Vec3 ofPlace;
     float curHeight = 0, curDistance = 0, curShift = 0;
-    Point lookPosition;     // eased, too
-    float wantedView = 60;  // degrees
+    Point lookPosition;  // eased, too
     bool iflook = false;
     bool inPose = false;  // paused by holdAt, in `pose`
     Point pose;

@@ -27,6 +27,7 @@ void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift
     h.naviSpline = spline;
     h.naviMaxShift = maxShift;
     NaviReset();
+    beginsLine = true;
     if (!fromRoad)
         return;
     if (!h.controller->grounded())
@@ -38,6 +39,7 @@ void PlayerNavi::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) {
     spline->Setup(false);
     hero().naviSpline = spline;
     NaviReset();
+    beginsLine = true;
 }
 void PlayerNavi::NaviReset() {
     Player& h = hero();
@@ -63,7 +65,7 @@ void PlayerNavi::NaviRun(float dt) {
         h.naviTime += dt * h.playTime * h.naviAcceleration * h.speedMultiple;
         h.moves->growSpeed(dt);
     }
-    const Point place = pointNow();
+    const Point place = pointNow(), before = h.node().worldPosition();
     const Vec3 way = place - naviPrePos;
     h.curSpeed = length(way);
     if (h.curSpeed > 0)
@@ -83,8 +85,18 @@ void PlayerNavi::NaviRun(float dt) {
         h.moves->applyDown();
     }
     h.node().moveToWorld(place + h.node().right() * h.naviShift + h.node().up() * h.naviJumpHeight);
+    if (std::exchange(beginsLine, false))
+        takeCameraAlong(before);
     h.moves->applyAnimation(dt);
     naviPrePos = h.naviLookPoint = place;
+}
+
+// He begins a line at its start, which he had already passed by a part of his last step.
+void PlayerNavi::takeCameraAlong(Point before) const {
+    const Node& node = hero().node();
+    const float way = dot(node.ahead(), node.worldPosition() - before);
+    if (smoothfollow::self)
+        smoothfollow::self->moveBy(node.ahead() * (way - hero().curSpeed));
 }
 
 // Shadows lie at the height of the road, which changes only on splines. This sets it for the hero's and his pet's.

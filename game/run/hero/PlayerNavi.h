@@ -14,8 +14,10 @@ public:
 
 private:
     Point pointNow() const;
+    void takeCameraAlong(Point before) const;
     void standOnGround(float dt);
     void layShadows(float ground);
     void ApplyNaviJump(float dt);
     Point naviPrePos;
+    bool beginsLine = false;
 };

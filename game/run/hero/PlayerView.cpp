@@ -1,5 +1,6 @@
 #include "game/run/hero/PlayerView.h"
 #include "engine/scene/Description.h"
+#include "game/run/cameras/CameraGlide.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include <algorithm>
@@ -51,7 +52,11 @@ void PlayerView::placeHead() {
     Vec3 place = hero().initHeadPos;
     for (const View& view : views)
         place = view.head.value_or(place);
+    if (place == head->localPosition())
+        return;
     head->setLocalPosition(place);
+    if (smoothfollow::self)
+        smoothfollow::self->glide->begin();
 }
 
 void PlayerView::describe(Description<PlayerView>& d) { d.plain(); }

@@ -57,13 +57,15 @@ void RunEffects::frameStep(float dt) {
         puff(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
     const int hp = h.attribute->CurHp();
+    const bool inMech = h.m_mechContainer->active();
     const bool blinks = h.modelControl && h.modelControl->ShowHurtEffect();
     if (hp < lastHp) {
         puff(hurt);
         stumbling = 1;
-    } else if (blinks && !wasBlinking)
+    } else if ((blinks && !wasBlinking) || (wasInMech && !inMech))
         puff(back);
     wasBlinking = blinks;
+    wasInMech = inMech;
     stumble(dt);
     lastHp = hp;
 }

@@ -2,8 +2,8 @@
 #include "game/run/hero/PlayerPart.h"
 
 // The effects around the running hero: dust at his feet and below a slide, a cloud where he leaps and lands, wind that
-// grows with his speed, stars and a stumble when he is hit, light when he is back after a revival, and a veil
-// while a skill makes him invisible.
+// grows with his speed, stars and a stumble when he is hit, light when he is back after a revival or steps out of the mech, and
+// a veil while a skill makes him invisible.
 class RunEffects : public PlayerPart {
 public:
     void frameStep(float dt) override;
@@ -14,7 +14,7 @@ private:
     void blow(float speed);
     Ref<Node> dust, slide, wind, veil;  // shown while they apply
     Ref<Node> leap, land, hurt, back;   // played once, some with a sound
-    bool wasInAir = false, wasBlinking = false;
+    bool wasInAir = false, wasBlinking = false, wasInMech = false;
     int lastHp = 0;
     float stumbling = 0;  // runs from 1 down to 0
 };

@@ -69,6 +69,20 @@ TEST_CASE_FIXTURE(Lobby, "the guide lends a hero and a pet, who are gone at the 
     }
 }
 
+TEST_CASE_FIXTURE(Lobby, "a team that has become stronger since the last visit sees by how much") {
+    const auto growth = [] { return UIPVESelect::instance->node().below("growth"); };
+    visit();
+    CHECK_FALSE(growth()->active());
+    lead(PANDA, -1);
+    visit();
+    CHECK(growth()->active());
+    CHECK(text("growthValue") == "+4");
+    seconds(3);
+    lead(KNIGHT, -1);
+    visit();
+    CHECK_FALSE(growth()->active());
+}
+
 TEST_CASE_FIXTURE(Lobby, "the main hero can't assist himself, but the main pet can") {
     give(NINJA, 1);
     give(DRAGON, 1);

@@ -13,7 +13,6 @@
 #include "tests/game/run/RunFixture.h"
 #include <cmath>
 #include <doctest/doctest.h>
-#include <numbers>
 
 namespace {
 struct RoadFixture : RunFixture {
@@ -134,25 +133,25 @@ TEST_CASE_FIXTURE(RoadFixture, "where enemies stand he runs in the middle and is
     CHECK(smoothfollow::self->curAttribute().distance == 45);
 }
 
-// The rig needs some steps to its new distance. A view that changed at once made him half as large for them, or twice.
-TEST_CASE_FIXTURE(RoadFixture, "he keeps his size in the picture while the view changes for enemies, and back") {
+// The rig needs some steps to its new place, and moves fastest in the first. He leapt up the picture, and was half as large or twice.
+TEST_CASE_FIXTURE(RoadFixture, "he keeps his place and his size in the picture while the view changes for enemies, and back") {
     const Camera& camera = *smoothfollow::self->startCamera;
-    const auto size = [&] {
-        const float distance = length(camera.node().worldPosition() - hero.m_headTransform->worldPosition());
-        return 1 / (distance * std::tan(camera.fieldOfView * std::numbers::pi_v<float> / 360));
-    };
+    const auto height = [&](float above) { return camera.toPixel(hero.node().worldPosition() + Vec3{0, above, 0}).y / float(screen.height()); };
     step(50);
     for (const bool enemies : {true, false}) {
         CAPTURE(enemies);
-        float before = size();
+        float soles = height(0), size = height(Scale::BODY_HEIGHT) - soles;
+        hero.SetHeadPosition(enemies);
         smoothfollow::self->SetTouchMode(enemies);
         for (int i = 0; i < 50; ++i) {
             step();
-            const float now = size();
-            CHECK(now / before == doctest::Approx(1).epsilon(0.1));
-            before = now;
+            const float now = height(0), tall = height(Scale::BODY_HEIGHT) - now;
+            CHECK(std::abs(now - soles) < 0.015f);
+            CHECK(tall / size == doctest::Approx(1).epsilon(0.03));
+            soles = now;
+            size = tall;
         }
-        CHECK(camera.fieldOfView == doctest::Approx(enemies ? 90 : 60).epsilon(0.01));
+        CHECK(camera.fieldOfView == (enemies ? 90 : 60));
     }
 }
 

@@ -24,6 +24,8 @@ struct DisplayFixture : MenuFixture {
                 heard += what + ";";
             return !refuses;
         }
+        float giant = 0;  // seconds for which he stays one
+        float GetItemValue(UICurrencyType type) override { return type == UICurrencyType::Tools2_WudiChange ? giant : -1; }
         bool wings = false;
         bool CheckWingSkill() override { return wings; }
         bool PauseGame() override { return !busy; }

@@ -1,4 +1,5 @@
 #include "game/run_screens/GameRunUI.h"
+#include "engine/widgets/ProgressBar.h"
 #include "game/ads/module/VexAdsAPI.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
@@ -29,6 +30,18 @@ TEST_CASE_FIXTURE(DisplayFixture, "the display follows the run") {
     CHECK(text("labCoin") == "13");
     CHECK(text("labDistance") == "41米");
     CHECK(text("labTarget") == "41/250");
+}
+TEST_CASE_FIXTURE(DisplayFixture, "a bar shows how long the hero stays a giant") {
+    run(0);
+    const Node& face = *part("giantTime").child("face");
+    for (const float seconds : {8.0f, 4.0f, 1.0f, 0.0f, 2.0f}) {  // the last time he became one anew
+        CAPTURE(seconds);
+        game.giant = seconds;
+        frames();
+        CHECK(face.active() == (seconds > 0));
+        if (seconds > 0)
+            CHECK(face.componentBelow<ProgressBar>()->value() == (seconds == 2 ? 1 : seconds / 8));
+    }
 }
 TEST_CASE_FIXTURE(DisplayFixture, "a busy run makes the display allocate nothing") {
     give(FIRST_WEAPON, 1);

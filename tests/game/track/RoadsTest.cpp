@@ -36,6 +36,7 @@ using Rows = std::vector<Row>;
 constexpr float SAME_BAR = 0.8f, JUMP_SLIDE = 0.55f, SLIDE_JUMP = 0.35f, TWO_CHANGES = 0.5f, BAR_CHANGE_BAR = 0.45f, TWO_LANES_ASIDE = 1.5f;
 constexpr float LEVEL_GROWTH = 1.08f, ENDLESS_GROWTH = 1.5f;  // of the speed: 80 seconds; the most there is
 constexpr float FIRST_OBSTACLE = 400;
+constexpr float AFTER_AMBUSH = 1.6f;  // seconds from its end to the first row: who still strikes then is changing lanes
 
 float needed(Move before, Move next, int lanes) {
     const bool both = before != Run && next != Run;
@@ -64,6 +65,7 @@ struct Roads : GameFixture {
     std::map<std::string, std::vector<Rows>> pieces;        // by name; of each group its rows
     std::map<std::string, std::vector<std::string>> names;  // of the groups
     std::map<std::string, float> lengths;
+    std::map<std::string, float> exits;  // of ambushes, by piece and group: how far into it they end
 
     void put(Rows& rows, const ObstructData& record) {
         for (const SnowBallParam& ball : record.snowBallData.snowBallParam)
@@ -132,6 +134,8 @@ struct Roads : GameFixture {
             std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return a.at < b.at; });
             groups.push_back(rows);
             names[piece].push_back(group.name);
+            if (const Ref<Node> exit = copy->child(group.name + "/exit"))
+                exits[piece + "/" + group.name] = float(exit->worldPosition().z);
         }
         copy->destroy();
         scene.stage.finish();
@@ -183,6 +187,12 @@ struct Roads : GameFixture {
         if (lane >= 0 && reported.insert(where).second)
             FAIL_CHECK(where << ": no way on from lane " << lane << " of the row at " << row.at << " at speed " << speed);
     }
+    static void checkClearRoad(float way, const std::vector<Choice>& next, float speed) {
+        for (const Choice& each : next) {
+            CAPTURE(each.name);
+            CHECK((way + (each.rows->empty() ? each.length : each.rows->front().at)) / speed >= AFTER_AMBUSH);
+        }
+    }
     void checkSequence(const MapRandom& sequence, float speed) {
         auto entries = choicesOf(sequence);
         if (sequence.mapContentArrList.size() > 1)
@@ -194,6 +204,8 @@ struct Roads : GameFixture {
         }
         for (std::size_t i = 0; i < entries.size(); ++i)
             for (const Choice& a : entries[i]) {
+                if (const auto exit = exits.find(a.name); exit != exits.end())
+                    checkClearRoad(a.length - exit->second, entries[(i + 1) % entries.size()], speed);
                 for (std::size_t k = 1; k < a.rows->size(); ++k)
                     check(a.name, (*a.rows)[k - 1], (*a.rows)[k], (*a.rows)[k].at - (*a.rows)[k - 1].at, speed);
                 if (a.rows->empty())
