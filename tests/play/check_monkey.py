@@ -28,6 +28,7 @@ MONKEYS = int(os.getenv('MONKEYS', 4))
 SWEEP = 200                                                                    # So many monkeys must reach everything.
 DRAWN = 3                                                                      # Drawing takes most of the time: one in so many sees it.
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
+FLEETING = {'LoadingGameResourcePanel'}                                        # shows for a few frames; check_older.py looks at it
 FAILED_DOWNLOAD = 'exception : |设置失败宠物'                                    # a pet without its model can't be taken along
 SCREENS = pathlib.Path(__file__).parents[2] / 'content' / 'screens'
 SETTINGS = {                                                                   # what stands here twice comes twice as often
@@ -190,7 +191,7 @@ def let_loose(number):
 
 def left_out(assignments, seen):
     wanted = {f'{name}={value}' for name, values in SETTINGS.items() for value in values} | {'menus=older', 'menus=present'}
-    return sorted({layout.stem for layout in SCREENS.glob('*/[A-Z]*.xml')} - set(seen)) + sorted(wanted - assignments)
+    return sorted({layout.stem for layout in SCREENS.glob('*/[A-Z]*.xml')} - set(seen) - FLEETING) + sorted(wanted - assignments)
 
 
 if __name__ == '__main__':
