@@ -6,25 +6,30 @@
 class Changes {
 public:
     void forget() { known = false; }  // all of the next frame is new
-    void find(const std::vector<Stroke>& strokes, const Coverage& scenes);
+    // May put strokes back where they were painted before, if nobody sees the difference.
+    void find(std::vector<Stroke>& strokes, const Coverage& scenes);
 
-    // What must be painted anew: rectangles of whole pixels that don't overlap.
-    const std::vector<Area>& areas() const { return changed; }
-
-    // So many of the first strokes haven't changed for a while: the ground on which the others move.
-    std::size_t ground() const { return still; }
-    bool hasNewGround() const { return newGround; }
+    // The frame is painted in layers, so that what moves needn't bring along all that lies below it.
+    enum { Calm, Seldom, Whole, LAYERS };  // what stays for long; what changes now and then; everything
+    struct Layer {
+        std::size_t end = 0;      // of its strokes; the first ones may belong to lower layers
+        std::vector<Area> areas;  // what must be painted anew: rectangles of whole pixels that don't overlap
+    };
+    const Layer& layer(int number) const { return layers[number]; }
+    bool settled() const { return alike >= SETTLED; }  // no screen is opening
 
 private:
-    static constexpr int CALM = 90;  // frames
-    std::size_t compare(const std::vector<Stroke>& strokes);
-    void add(const Stroke& stroke);
-    void findGround(std::size_t firstChange);
+    static constexpr std::size_t WATCHED = 90;  // frames, after which the layers are chosen again
+    static constexpr std::size_t SETTLED = 20;  // frames without a new stroke: a screen that is opening has enough to do
+    void compare(std::vector<Stroke>& strokes);
+    void compareLayer(int number, const std::vector<Stroke>& strokes);
+    void chooseLayers();
     bool known = false;
     std::vector<Stroke> last;
     Coverage cells, lastScenes;
-    std::vector<Area> changed;
-    std::size_t still = 0, calm = SIZE_MAX;  // the fewest that were still in any of the latest frames
-    int frames = 0;                          // that were watched for it
-    bool newGround = false;
+    struct Watched : Layer {
+        bool changed = false;  // in the latest frame
+    } layers[LAYERS];
+    std::size_t firstChanges[WATCHED];  // how many strokes came before the first that had changed, in each of these frames
+    std::size_t frames = 0, alike = 0;
 };

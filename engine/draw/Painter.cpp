@@ -136,11 +136,17 @@ template <class Corner> static Area seenPart(const Corner (&upright)[4], const A
     const Vec2 a = uvAt(seen.low), b = uvAt(seen.high);
     return {{min(a.x, b.x), min(a.y, b.y)}, {max(a.x, b.x), max(a.y, b.y)}};
 }
-// Does it hide what lies behind it, and does it need its picture?
+// Does it hide what lies behind it, does it need its picture, and how much room does that take?
 void Painter::study(Stroke& stroke) {
     Corner(&four)[4] = stroke.corners;
     const bool upright = four[0].at.y == four[1].at.y && four[1].at.x == four[2].at.x && four[2].at.y == four[3].at.y && four[3].at.x == four[0].at.x;
-    const Patches::Look look = stroke.picture->patches().of(upright ? seenPart(four, stroke.seen) : boundsOf(four, &Corner::uv));
+    const Patches& patches = stroke.picture->patches();
+    if (!upright && patches.round(boundsOf(four, &Corner::uv))) {
+        const Vec2 across = four[1].at - four[0].at, up = four[3].at - four[0].at;
+        stroke.round = true;
+        stroke.seen = stroke.seen & Area::around((four[0].at + four[2].at) * 0.5f, {std::hypot(across.x, across.y), std::hypot(up.x, up.y)});
+    }
+    const Patches::Look look = patches.of(upright ? seenPart(four, stroke.seen) : boundsOf(four, &Corner::uv));
     stroke.covers = look.opaque && upright;
     for (const Corner& corner : four)
         stroke.covers = stroke.covers && corner.colour[3] == 255;
@@ -180,7 +186,9 @@ void Painter::end() {
     const bool goesOn = std::exchange(continues, false);
     if (goesOn && !frame)
         frame = new KeptFrame;
-    if (goesOn && !worldShows && frame->worthIt)
+    // The frame in which a screen comes before the world has enough to do.
+    const bool comesNow = goesOn && std::exchange(worldShowed, worldShows);
+    if (goesOn && !worldShows && !comesNow && frame->worthIt)
         paintChanges(covered);
     else {
         if (goesOn)
@@ -202,39 +210,52 @@ void Painter::paintAll(Node* shownWorld) {
 }
 
 void Painter::paintChanges(const Area& covered) {
+    static_assert(int(Changes::LAYERS) == KeptFrame::LAYERS);
     const Screen& screen = Screen::current();
     blackenGround(covered);
     measureScenes();
     if (!frame->begin(screen.width(), screen.height()))
         changes.forget();
     changes.find(strokes, scenes);
-    const auto first = strokes.begin(), moving = first + std::ptrdiff_t(changes.ground());
-    if (changes.hasNewGround()) {
-        frame->use(KeptFrame::Ground);
-        for (auto stroke = first; stroke != moving; ++stroke) {
-            stroke->hidden = {};  // by something that may move away
-            gather(*stroke, stroke->seen);
+    int below = -1;  // the next lower layer
+    std::size_t first = 0;
+    for (int number = 0; number < Changes::LAYERS; ++number) {
+        const Changes::Layer& layer = changes.layer(number);
+        if (layer.end == 0)
+            continue;
+        if (!layer.areas.empty()) {
+            if (below >= 0)
+                frame->copy(below, number, layer.areas);
+            frame->use(number);
+            paintLayer(number, first);
         }
-        flush();
+        below = number;
+        first = layer.end;
     }
-    if (moving != first)
-        for (const Area& area : changes.areas())
-            frame->restoreGround(screen.toPixel(area.low), screen.toPixel(area.high));
-    frame->use(KeptFrame::Flat);
-    for (auto stroke = moving; stroke != strokes.end(); ++stroke) {
-        if (stroke->scene) {
+    if (changes.settled())
+        frame->prepareDepth();
+    frame->show();
+}
+void Painter::paintLayer(int number, std::size_t first) {
+    const Changes::Layer& layer = changes.layer(number);
+    for (std::size_t i = first; i < layer.end; ++i) {
+        Stroke& stroke = strokes[i];
+        if (stroke.scene) {
             flush();
-            frame->use(stroke->meshes ? KeptFrame::Deep : KeptFrame::Flat);
-            drawScene(*stroke);
-            frame->use(KeptFrame::Flat);
+            if (stroke.meshes)
+                frame->use(number, true);
+            drawScene(stroke);
+            if (stroke.meshes)
+                frame->use(number);
             continue;
         }
-        for (const Area& area : changes.areas())
-            if (const Area part = stroke->seen & area; !part.empty())
-                gather(*stroke, part);
+        if (number != Changes::Whole)
+            stroke.hidden = {};  // by something that may move away
+        for (const Area& area : layer.areas)
+            if (const Area part = stroke.seen & area; !part.empty())
+                gather(stroke, part);
     }
     flush();
-    frame->show();
 }
 // What nothing covers is black.
 void Painter::blackenGround(const Area& covered) {

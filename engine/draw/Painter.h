@@ -65,6 +65,7 @@ private:
     Area findHidden();  // returns the largest opaque rectangle
     void paintAll(Node* shownWorld);
     void paintChanges(const Area& covered);
+    void paintLayer(int number, std::size_t first);
     void blackenGround(const Area& covered);
     void measureScenes();
     void gather(const Stroke& stroke, const Area& area);
@@ -80,7 +81,7 @@ private:
     Renderer& renderer;
     Node* world = nullptr;
     std::vector<Stroke> strokes;
-    bool continues = false;
+    bool continues = false, worldShowed = true;
     KeptFrame* frame = nullptr;
     Changes changes;  // since that frame
     Coverage scenes;  // where this one has scenes

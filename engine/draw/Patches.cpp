@@ -1,8 +1,9 @@
 #include "engine/draw/Patches.h"
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 
-static constexpr std::size_t MOST_COLOURS = 254;  // a patch of a further one is merely opaque
+static constexpr std::size_t MOST_COLOURS = 253;  // a patch of a further one is merely opaque
 
 static int patchesIn(int pixels) { return (pixels + Patches::SIDE - 1) / Patches::SIDE; }
 
@@ -17,13 +18,17 @@ void Patches::add(const std::uint8_t* rgba, int rows) {
 std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int rows) {
     const auto at = [&](int x, int y) { return rgba + std::size_t(y * width + x) * 4; };
     const std::uint8_t* first = at(column * SIDE, 0);
-    bool even = true;
+    bool even = true, opaque = true, clear = true;
     for (int y = 0; y < rows; ++y)
         for (int x = column * SIDE; x < min(column * SIDE + SIDE, width); ++x) {
-            if (at(x, y)[3] < 255)
+            opaque = opaque && at(x, y)[3] == 255;
+            clear = clear && at(x, y)[3] == 0;
+            if (!opaque && !clear)
                 return SeeThrough;
             even = even && !std::memcmp(at(x, y), first, 4);
         }
+    if (clear)
+        return Clear;
     if (!even)
         return Opaque;
     const auto same = [&](const Pixel& colour) { return !std::memcmp(colour.data(), first, 4); };
@@ -35,9 +40,12 @@ std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int rows) {
     return std::uint8_t(FirstColour + number);
 }
 
-Patches::Look Patches::of(Area uv) const {
+bool Patches::knows(Area uv) const {
     const Area all{{0, 0}, {1, 1}};
-    if (kinds.empty() || kinds.size() < std::size_t(columns * patchesIn(height)) || !all.holds(uv.low) || !all.holds(uv.high))
+    return !kinds.empty() && kinds.size() >= std::size_t(columns * patchesIn(height)) && all.holds(uv.low) && all.holds(uv.high);
+}
+Patches::Look Patches::of(Area uv) const {
+    if (!knows(uv))
         return {};
     const auto patch = [](float part, int size, int beside) { return clamp(int(part * float(size)) + beside, 0, size - 1) / SIDE; };
     const int left = patch(uv.low.x, width, -1), right = patch(uv.high.x, width, 1);
@@ -46,9 +54,24 @@ Patches::Look Patches::of(Area uv) const {
     bool even = first >= FirstColour;
     for (int row = top; row <= bottom; ++row) {
         const std::uint8_t *from = &kinds[std::size_t(row * columns + left)], *end = from + (right - left + 1);
-        if (std::find(from, end, SeeThrough) != end)
+        if (std::any_of(from, end, [](std::uint8_t kind) { return kind <= SeeThrough; }))
             return {};
         even = even && std::count(from, end, first) == end - from;
     }
     return {true, even ? &colours[first - FirstColour] : nullptr};
+}
+bool Patches::round(Area uv) const {
+    const Vec2 size{float(width) / SIDE, float(height) / SIDE}, middle{uv.centre().x * size.x, uv.centre().y * size.y};
+    const Vec2 half{uv.size().x * size.x / 2, uv.size().y * size.y / 2};
+    if (!knows(uv) || half.x < 2 || half.y < 2)
+        return false;
+    const int left = int(std::ceil(middle.x - half.x)), right = int(middle.x + half.x), bottom = int(middle.y + half.y);
+    for (int row = int(std::ceil(middle.y - half.y)); row < bottom; ++row)
+        for (int column = left; column < right; ++column) {
+            // The corner of the patch that is nearest to the middle
+            const float x = clamp(middle.x, float(column), float(column + 1)) - middle.x, y = clamp(middle.y, float(row), float(row + 1)) - middle.y;
+            if (x * x / (half.x * half.x) + y * y / (half.y * half.y) > 1 && kinds[std::size_t(row * columns + column)] != Clear)
+                return false;
+        }
+    return true;
 }

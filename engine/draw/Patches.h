@@ -19,10 +19,12 @@ public:
         bool opaque = false;
         const Pixel* colour = nullptr;  // of an opaque part that has only one
     };
-    Look of(Area uv) const;  // with the pixels beside it that smoothing draws in
+    Look of(Area uv) const;     // with the pixels beside it that smoothing draws in
+    bool round(Area uv) const;  // nothing shows outside the ellipse that fits into it
 
 private:
-    enum Kind : std::uint8_t { SeeThrough, Opaque, FirstColour };
+    enum Kind : std::uint8_t { Clear, SeeThrough, Opaque, FirstColour };
+    bool knows(Area uv) const;
     std::uint8_t kindOf(const std::uint8_t* rgba, int column, int rows);
     int width = 0, height = 0, columns = 0;
     std::vector<std::uint8_t> kinds;  // row by row from the top

@@ -138,6 +138,7 @@ void Picture::readAgain() const {
         pixels.resize(std::size_t(wide) * std::size_t(high) * std::size_t(bytes()));
 }
 
+Picture* Picture::drawnInto = nullptr;
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
     shown = newEdition();
@@ -145,22 +146,28 @@ void Picture::beginDrawing() {
     if (!canvas) {
         bind(0);
         glGenFramebuffers(1, &canvas);
-        glGenRenderbuffers(1, &depth);
-        glBindRenderbuffer(GL_RENDERBUFFER, depth);
-        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, wide, high);
         glBindFramebuffer(GL_FRAMEBUFFER, canvas);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth);
     }
     glBindFramebuffer(GL_FRAMEBUFFER, canvas);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    glClear(GL_COLOR_BUFFER_BIT);
+    drawnInto = this;
+}
+void Picture::needDepth() {
+    if (!drawnInto || drawnInto->depth)
+        return;
+    glGenRenderbuffers(1, &drawnInto->depth);
+    glBindRenderbuffer(GL_RENDERBUFFER, drawnInto->depth);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, drawnInto->wide, drawnInto->high);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, drawnInto->depth);
 }
 // A software driver that has several batches of work under way keeps each one's textures long after they were deleted.
 void Picture::endDrawing() {
     glFinish();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    drawnInto = nullptr;
 }
 
 // The mean of four pixels, two channels at a time.

@@ -37,6 +37,7 @@ public:
     // the bottom. It must be RGBA and not Shrunk.
     void beginDrawing();
     void endDrawing();
+    static void needDepth();  // for who draws meshes: such a texture has a depth buffer only from then on
 
     // Loading ahead: readAhead() is fromFile() with all the work that needs no GPU, and may run on another thread. Each
     // sendAhead() then uploads a part, and returns true once everything is uploaded.
@@ -84,7 +85,8 @@ private:
     mutable std::vector<Part> written;         // before there was a texture
     mutable std::vector<std::uint8_t> room;    // kept for the driver, from readAhead() until it makes the texture
     mutable unsigned texture = 0;
-    unsigned canvas = 0, depth = 0;          // for beginDrawing
+    unsigned canvas = 0, depth = 0;  // for beginDrawing
+    static Picture* drawnInto;
     mutable bool blueFirst = false;          // the order of the texture's bytes
     mutable bool sent = false;               // all of it
     mutable int sentLevel = 0, sentRow = 0;  // of a new texture: how far it is sent

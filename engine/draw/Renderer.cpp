@@ -179,6 +179,8 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
     if (list.items.empty() && list.runs.empty())
         return;
     const bool flat = list.items.empty();  // sparks and trails only: what was drawn before can't hide them
+    if (!flat)
+        Picture::needDepth();
     clear(view, !flat, nullptr);
     if (flat)
         for (DrawList::Quads& run : list.runs)

@@ -21,6 +21,8 @@ struct Stroke {
     Node* scene = nullptr;
     float alpha = 1;     // of the scene
     bool meshes = true;  // in the scene: it needs a depth buffer
+    bool round = false;  // a turned texture whose corners are clear
+    Vec2 due;            // where its first corner belongs, if it still stands where it was painted before
 
     // Scenes never do, because they move.
     bool looksLike(const Stroke& other) const {

@@ -20,6 +20,7 @@ struct Atlases::Atlas {
     std::string name;
     float scale = 1;                // pixels for one unit
     const Picture* page = nullptr;  // null: not read yet
+    bool ownFile = true;            // the page is the file of that name
     std::map<std::string, Entry, std::less<>> entries;
     std::map<std::string, std::string, std::less<>> aliases;
     bool isPublic() const { return name.find('/') == name.npos; }
@@ -72,6 +73,7 @@ bool Atlases::add(std::string_view name, std::string_view text, const Picture* p
     }
     atlas->scale = max(table["scale"].real(1), 0.01f);
     atlas->page = page;
+    atlas->ownFile = !page;
     atlas->entries.clear();
     atlas->aliases.clear();
     ++version;
@@ -131,6 +133,11 @@ const Cutout& Atlases::get(std::string_view name, std::string_view atlas) {
     if (!standIn.page)
         standIn.page = &pictures.missing();
     return standIn;
+}
+void Atlases::prepare(std::string_view name) const {
+    const Atlas* const atlas = atlasNamed(atlasOf(name));
+    if (atlas && atlas->ownFile)
+        pictures.prepare(FOLDER + atlas->name);
 }
 std::string_view Atlases::atlasOf(std::string_view name) const {
     for (std::size_t i = atlases.size(); i-- > 0;)

@@ -31,6 +31,8 @@ public:
     const Cutout* find(std::string_view name, std::string_view atlas = {});
     const Cutout& get(std::string_view name, std::string_view atlas = {});  // a placeholder if it is missing, which is logged once
 
+    void prepare(std::string_view name) const;  // loads the texture of that sprite in the background
+
     // An atlas with "/" in its name is searched only by its own name.
     std::string_view atlasOf(std::string_view name) const;  // the atlas from which find() takes it; empty if none
     bool holds(std::string_view atlas, std::string_view name) const;

@@ -2,6 +2,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/widgets/Atlases.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/battle_screens/arena/PvpMainPanel.h"
 #include "game/core/G_DataType.h"
@@ -61,6 +62,8 @@ bool RolePropertyPanel::onPackPage() const { return indexOf(mCurSelectRoleId).va
 void RolePropertyPanel::Prepare() {
     UIManager::instance->Prepare(Name);
     RoleModelManager::instance->preloadMenuModel(HeroDeals::currentHero());
+    if (Atlases::present())
+        Atlases::current().prepare(RoleConfig::getRoleShownConfig(HeroDeals::currentHero()).m_Flag);
 }
 
 // Loads the screens and models that the player may open next, one a frame.

@@ -9,6 +9,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Type.h"
+#include "engine/widgets/Atlases.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Sprite.h"
@@ -98,13 +99,23 @@ std::any& UIManager::registeredInterface() {
 
 // --- Showing ---
 
-// Starts to load the panel's large textures in the background.
+// Starts to load the panel's textures in the background: the large ones, and the atlases of what it shows first.
+static void prepareAtlases(const Node& node) {
+    if (const Ref<Sprite> sprite = node.component<Sprite>(); sprite && sprite->atlas().empty())
+        Atlases::current().prepare(sprite->picture());
+    for (const Node& child : node.children())
+        if (child.active())
+            prepareAtlases(child);
+}
 static void preparePictures(Node& panel) {
-    if (Pictures::present())
-        panel.eachBelow<TextureWidget>([](TextureWidget& widget) {
-            if (!widget.picture().empty())
-                Pictures::current().prepare(widget.picture());
-        });
+    if (!Pictures::present())
+        return;
+    panel.eachBelow<TextureWidget>([](TextureWidget& widget) {
+        if (!widget.picture().empty())
+            Pictures::current().prepare(widget.picture());
+    });
+    if (Atlases::present())
+        prepareAtlases(panel);
 }
 void UIManager::prepareUsualPictures() const {
     if (Pictures::present())

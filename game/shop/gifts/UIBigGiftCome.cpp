@@ -4,6 +4,7 @@
 #include "game/facade/GameUIManager.h"
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/gifts/UIBigGifts_FreshMan.h"
+#include "game/ui/UIManager.h"
 
 bool UIBigGiftCome::welcome() {
     if (PlayerUtils::GetInt(UIBigGiftsManager::FRESH_MAN_KEY) != 0)
@@ -19,6 +20,8 @@ void UIBigGiftCome::RefreshPage(BigGiftComeFrom From) {
 void UIBigGiftCome::OnTweenFinished() {
     spFingerBTC->setActive(true);
     spFingerLTC->setActive(true);
+    if (comeFrom == BigGiftComeFrom::FirstGuide)
+        UIManager::instance->Prepare(UIBigGifts_FreshMan::Name);
 }
 
 void UIBigGiftCome::OnGiftBoxClick() {

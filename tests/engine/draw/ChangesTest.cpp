@@ -101,6 +101,7 @@ TEST_CASE_FIXTURE(Screenful, "a frame that goes on from the last one looks as if
 TEST_CASE_FIXTURE(Screenful, "what hasn't changed isn't painted again without a graphics card") {
     squares = {{{0, 0}, 700, 0, Block::RED}, {{-200, -300}, 50, 0, Block::BLUE}, {{200, 300}, 50, 0, Block::WHITE}};
     figure.setActive(false);
+    picture(true);  // directly, because a world may have been shown before
     picture(true);
     const auto draws = [&] {
         renderer.figures = {};
@@ -113,6 +114,56 @@ TEST_CASE_FIXTURE(Screenful, "what hasn't changed isn't painted again without a 
     squares[2].at.x -= 100;
     CHECK(draws() > 0);
     CHECK(draws() == 0);
+}
+// Rays behind a figure turn in most frames by less than anybody sees.
+TEST_CASE_FIXTURE(Screenful, "a round texture that turns slowly is painted only now and then, and where it belongs once it stops") {
+    std::vector<std::uint8_t> pixels;
+    for (int y = 0; y < 80; ++y)
+        for (int x = 0; x < 80; ++x)
+            pixels.insert(pixels.end(),
+                          {255, 255, 255, std::uint8_t(std::hypot(float(x) - 39.5f, float(y) - 39.5f) < 38 && (x < 40) != (y < 40) ? 255 : 0)});
+    page.become(80, 80, std::move(pixels));
+    squares = {{{0, 0}, 700, 0, Block::RED}, {{0, 0}, 300, 10, Block::WHITE, true}};
+    for (int i = 0; i < 2; ++i)
+        picture(true);
+    if (!drawsInSoftware())
+        return;
+    int painted = 0;
+    for (int frame = 0; frame < 400; ++frame) {
+        CAPTURE(frame);
+        squares[1].turn += 0.3f;  // a third of a texel at its corners
+        renderer.figures = {};
+        const Image continued = picture(true);
+        painted += renderer.figures.draws > 0;
+        if (frame % 40 == 39) {
+            const Image stopped = picture(true);
+            REQUIRE(differing(stopped, picture(false)) <= AT_EDGES);
+        }
+    }
+    CHECK(painted > 80);
+    CHECK(painted < 200);
+}
+TEST_CASE("a texture is round if nothing shows outside its circle") {
+    std::vector<std::uint8_t> pixels;  // a disc beside a square
+    for (int y = 0; y < 64; ++y)
+        for (int x = 0; x < 128; ++x)
+            pixels.insert(pixels.end(), {255, 255, 255, std::uint8_t(x >= 64 || std::hypot(float(x) - 31.5f, float(y) - 31.5f) < 31 ? 255 : 0)});
+    Patches patches(128, 64);
+    CHECK_FALSE(patches.round({{0, 0}, {0.5f, 1}}));  // Its pixels aren't known yet.
+    patches.add(pixels.data(), 64);
+    struct Case {
+        const char* what;
+        Area uv;
+        bool round;
+    };
+    const Case cases[] = {{"the disc", {{0, 0}, {0.5f, 1}}, true},
+                          {"the square", {{0.5f, 0}, {1, 1}}, false},
+                          {"a part of the disc", {{0, 0}, {0.5f, 0.5f}}, false},
+                          {"the disc, repeated", {{-1, -1}, {1.5f, 3}}, false}};
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        CHECK(patches.round(c.uv) == c.round);
+    }
 }
 TEST_CASE("turned quads touch only the cells along them, and cells are split into rectangles once each") {
     Coverage cells;
