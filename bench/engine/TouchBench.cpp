@@ -15,7 +15,7 @@
 
 static void finger(benchmark::State& state, Vec2 way) {
     Logging log;
-    log.least = LogLevel::Warning;
+    log.least = LogLevel::Error;
     Stage stage;
     Templates templates("content");
     Screen screen;

@@ -16,12 +16,12 @@
 #include <random>
 #include <utility>
 
-static constexpr int SAMPLES = 1024;      // 23 ms from a call to the ear
-static constexpr float FADE = 0.4f;       // seconds of music going
-static constexpr double LATEST = 0.2;     // a sound that couldn't begin by then is left out
-static constexpr double TOGETHER = 0.06;  // seconds between equal sounds that the ear takes for one, only louder
-static constexpr float DETUNED = 0.04;    // at most, of a sound with several takes
-static constexpr float MUSIC_UNDER_SPEECH = 0.35f, SOUNDS_UNDER_SPEECH = 0.4f;
+static constexpr int SAMPLES = 1024;                      // 23 ms from a call to the ear
+static constexpr float FADE = 0.4f;                       // seconds of music going
+static constexpr double LATEST = 0.2;                     // a sound that couldn't begin by then is left out
+static constexpr double TOGETHER = 0.06;                  // seconds between equal sounds that the ear takes for one, only louder
+static constexpr float DETUNED = 0.04;                    // at most, of a sound with several takes
+static constexpr float UNDER_SPEECH = 0.33f;              // of the volume of all else, so that words stay clear in a fight (bench/mix.py)
 static constexpr float STEP_BACK = 0.08f, RETURN = 0.4f;  // seconds that they take
 
 // One clip being played, heard or not.
@@ -65,7 +65,7 @@ struct Audio::Inner {
         return std::ranges::any_of(voices, [](const Voice& voice) { return voice.speaks && !voice.paused; });
     }
     void passSpeech(float seconds);
-    float heard(const Voice& voice) const { return voice.volume * (voice.speaks ? 1 : mix(1.0f, SOUNDS_UNDER_SPEECH, hush)); }
+    float heard(const Voice& voice) const { return voice.volume * (voice.speaks ? 1 : mix(1.0f, UNDER_SPEECH, hush)); }
     Sound* nextTake(Sound& sound);
     void begin(Voice& voice);
     void passMusic(float seconds);
@@ -314,7 +314,7 @@ void Audio::Inner::passMusic(float seconds) {
         gain = 1;
     }
     if (musicId)
-        mixer->setSongVolume(musicVolume * gain * mix(1.0f, MUSIC_UNDER_SPEECH, hush));
+        mixer->setSongVolume(musicVolume * gain * mix(1.0f, UNDER_SPEECH, hush));
 }
 void Audio::Inner::beginMusic(const Voice& voice) {
     Allocations::noteUnsteady();

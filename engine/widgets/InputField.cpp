@@ -66,12 +66,12 @@ static std::size_t stepFrom(std::string_view text, std::size_t at, int way) {
 
 const std::string& InputField::text() const { return label && label->text() != shown ? label->text() : content; }
 void InputField::setText(std::string_view text) {
-    if (label)
+    if (label) {
         label->setText(text);
-    else
-        content = text;
-    if (label)
-        takeOver();
+        return takeOver();
+    }
+    content = text;
+    caret = content.size();
 }
 void InputField::takeOver() {
     if (label->text() == shown)

@@ -6,6 +6,7 @@
 #include "engine/widgets/Canvas.h"
 #include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/older/menu/UIMainMenu.h"
 #include "game/run/LevelManager.h"
 #include "game/sdk/TarnellManager.h"
@@ -30,4 +31,5 @@ void ThreeLanes::skipStart() {
     for (const char* panel : {LoadingGame::Name, SelectModePanel::Name, UIMainMenu::Name})
         if (UIManager::instance->IsShown(panel))
             UIManager::instance->HidePanel(panel, true);
+    HeroDeals::grantFirst();  // A player's way leads through the hero screen, which does this.
 }

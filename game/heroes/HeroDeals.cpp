@@ -37,6 +37,10 @@ void HeroDeals::grant(HeroId hero) {
     ItemManager::instance->AddItem(hero.value, 1);
     ItemManager::instance->UpgradeItemTo(hero.value, RoleConfig::getRoleShownConfig(hero).minLevel);
 }
+void HeroDeals::grantFirst() {
+    if (!ItemManager::instance->owns(ItemID::Role1))
+        ItemManager::instance->AddItem(ItemID::Role1, 1);
+}
 
 Sale HeroDeals::unlock(HeroId hero, bool force) {
     if (RoleConfig::owns(hero))

@@ -20,4 +20,5 @@ struct HeroDeals {
     static Sale superWake(HeroId hero, bool force);
     static Sale raiseToTop(HeroId hero, bool force);
     static void grant(HeroId hero);  // without a price: he is owned, at his starting level
+    static void grantFirst();        // the first hero is everybody's
 };

@@ -106,8 +106,7 @@ int RolePropertyPanel::wingValue() {
 }
 
 void RolePropertyPanel::setUp() {
-    if (!ItemManager::instance->owns(ItemID::Role1))  // the first hero is everybody's
-        ItemManager::instance->AddItem(ItemID::Role1, 1);
+    HeroDeals::grantFirst();
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemCountChange);
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemUpgrade);
     DataController::saveEnterPage(Name);

@@ -25,7 +25,10 @@ struct Content : HeroFixture {
         REQUIRE_MESSAGE(!sprites.empty(), "build the target art first");
     }
     void item(int id) { CHECK_MESSAGE(ItemManager::instance->has(id), row << ": no item " << id); }
-    void price(int id) { CHECK_MESSAGE(bool(PayManager::getConfig(id)), row << ": no price " << id); }
+    void price(int id) {
+        const Row<PayConfigItem> price = PayManager::getConfig(id);
+        CHECK_MESSAGE((price && (price->priceInCoin > 0 || price->priceInDiamond > 0 || price->priceInMoney > 0)), row << ": no price " << id);
+    }
     void model(const std::string& name) { CHECK_MESSAGE(made.contains("models/" + name + ".glb"), row << ": no model " << name); }
     void sprite(const std::string& name) { CHECK_MESSAGE(sprites.contains(name), row << ": no picture " << name); }
 };

@@ -2,7 +2,7 @@
 
 His number decides a monkey's settings and his past: an even one has one of PASTS, and an odd one first runs an errand of errands.py.
 MONKEYS=300 MOVES=60 is the long sweep, which goes on after a failure, and also fails if a screen or a setting was left out.
-With FIRST_MONKEY=37 MONKEYS=1 one of them does the same again.
+With FIRST_MONKEY=37 MONKEYS=1 one of them does the same again; with FIRST_MONKEY=1000 others are sent, who need not see everything.
 """
 import collections
 import os
@@ -28,6 +28,7 @@ MONKEYS = int(os.getenv('MONKEYS', 4))
 SWEEP = 200                                                                    # So many monkeys must reach everything.
 DRAWN = 3                                                                      # Drawing takes most of the time: one in so many sees it.
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
+FLEETING = {'LoadingGameResourcePanel'}                                        # shows for a few frames; check_older.py looks at it
 FAILED_DOWNLOAD = 'exception : |设置失败宠物'                                    # a pet without its model can't be taken along
 SCREENS = pathlib.Path(__file__).parents[2] / 'content' / 'screens'
 SETTINGS = {                                                                   # what stands here twice comes twice as often
@@ -102,7 +103,6 @@ def challenger(he):
 
 def fighter(he):
     he.dice.choice([poor, rich])(he)
-    he.do('give 100 1')                                                        # as the hero screen would have
     he.do('testing PVECancelTeach')
     battles = [f'battle 100 -1 {helper} -1' for helper in (-1, 101, 102, 104)]
     he.do(he.dice.choice(battles))
@@ -191,7 +191,7 @@ def let_loose(number):
 
 def left_out(assignments, seen):
     wanted = {f'{name}={value}' for name, values in SETTINGS.items() for value in values} | {'menus=older', 'menus=present'}
-    return sorted({layout.stem for layout in SCREENS.glob('*/[A-Z]*.xml')} - set(seen)) + sorted(wanted - assignments)
+    return sorted({layout.stem for layout in SCREENS.glob('*/[A-Z]*.xml')} - set(seen) - FLEETING) + sorted(wanted - assignments)
 
 
 if __name__ == '__main__':
@@ -202,6 +202,6 @@ if __name__ == '__main__':
             all_assignments.update(its_assignments)
             all_seen += its_seen
             failed += [] if went_well else [monkey]
-    missed = left_out(all_assignments, all_seen) if MONKEYS >= SWEEP else []
+    missed = left_out(all_assignments, all_seen) if MONKEYS >= SWEEP and not first else []      # Later errands may fail to arrive.
     print(len(all_seen), 'screens; the rarest:', *(f'{screen} {lives}' for screen, lives in all_seen.most_common()[-10:]))
     sys.exit(f'these monkeys failed: {failed}; never reached: {missed}' if failed or missed else 0)

@@ -138,6 +138,9 @@ class Monkey(Customer):
     def dawdle(self):
         self.do(f'seconds {self.dice.choice([0.3, 1, 4]) * self.dice.random():.2f}')
 
+    def look_away(self):
+        self.do('away')
+
     def set_clock(self):
         self.do(f'clock {self.dice.choice([-40 * DAY, -DAY, -HOUR, HOUR, DAY, 40 * DAY])}')
 
@@ -168,7 +171,7 @@ class Monkey(Customer):
         self.do(f'seconds {self.dice.randint(3, 15)}')
 
     MOVES = {press_any: 10, press_new: 20, press_on: 25, press_twice: 8, hold_and_go_back: 3, go_back: 7, poke: 3, swipe: 3, drag: 3, dawdle: 10,
-             set_clock: 2}
+             look_away: 3, set_clock: 2}
 
     def fool_about(self, moves):
         for move in self.dice.choices(list(self.MOVES), self.MOVES.values(), k=moves):
@@ -244,6 +247,12 @@ class Monkey(Customer):
     def is_taught(self):
         return self.reads('滑动') or self.reads('划过') or any(widget['path'].endswith('pointer/ring') for widget in self.widgets())
 
+    def agree(self):
+        """The game starts now, or with his next try."""
+        for name in ('btnStart', 'toggle'):
+            if button := self.find(name):
+                self.press(button)
+
     def go_home(self):
         """By the back key, and by any button where that doesn't help."""
         self.pressed.clear()
@@ -256,6 +265,8 @@ class Monkey(Customer):
             home = [button for button in self.buttons() if button['name'] in ('btnHome', 'btnMenu', 'btnLeave')]
             if home:
                 self.press(home[0])
+            elif top == START:                  # He would tick the terms and untick them again.
+                self.agree()
             else:
                 self.go_back()
             self.say('seconds 0.5')
@@ -289,7 +300,7 @@ class OlderMonkey(Monkey):
             self.do('key Escape')
 
     MOVES = {Monkey.press_any: 15, Monkey.press_new: 20, press_on: 30, Monkey.press_twice: 10, Monkey.hold_and_go_back: 3, go_back: 7, Monkey.poke: 3,
-             Monkey.dawdle: 12, Monkey.set_clock: 1}
+             Monkey.dawdle: 12, Monkey.look_away: 2, Monkey.set_clock: 1}
 
     def check(self):
         screens = self.screens()

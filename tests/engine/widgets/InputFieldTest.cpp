@@ -103,6 +103,18 @@ TEST_CASE_FIXTURE(WritingFixture, "a field hears only while it is selected, and 
     CHECK(!field.isSelected());
     CHECK(!input.wentDown(Key::Escape));  // or it would close the screen, too
 }
+// The back key didn't erase the name that a player was about to change.
+TEST_CASE_FIXTURE(WritingFixture, "the caret stands behind a text that was set before the field was shown") {
+    screen.setActive(false);
+    Node& later = load("<node name='later' active='false'><InputField size='400 80'/></node>");
+    InputField& prepared = *later.component<InputField>();
+    prepared.setText("勇者");
+    later.setActive(true);
+    tap({0, 0});
+    hit(Key::Backspace);
+    type("士");
+    CHECK(prepared.text() == "勇士");
+}
 TEST_CASE_FIXTURE(WritingFixture, "code may write into the field by its label, and the placeholder fills the empty one") {
     Node& hint = *screen.child("Placeholder");
     CHECK(hint.shown());

@@ -23,7 +23,8 @@ TEST_CASE_FIXTURE(Content, "what the tables of heroes refer to is there") {
         CHECK_MESSAGE(levels.size() == 11, row);
         for (std::size_t level = 1; level < levels.size(); ++level) {
             const RoleLevelProperty &now = levels[level], &before = levels[level - 1];
-            price(now.payConfigId);
+            if (hero.value != ItemID::Role1 || level > 1)  // the first hero is everybody's
+                price(now.payConfigId);
             const auto bars = [](const RoleLevelProperty& at) { return at.attackLevel + at.defenseLevel + at.lifeLevel + at.skillLevel; };
             CHECK_MESSAGE((level == 1 || bars(now) > bars(before)), row << ": nothing to see of level " << level);
             CHECK_MESSAGE((now.skillRate > 0) == (level > 5), row << ": wings at level " << level);

@@ -80,6 +80,16 @@ TEST_CASE_FIXTURE(Pets, "what the tables of eggs refer to is there") {
     CHECK(log.lines.empty());  // nothing of the packaged tables had to be mended
 }
 
+// Two pets race past the hero on some roads. One of them was missing where the game is installed without his model.
+TEST_CASE_FIXTURE(Pets, "no road shows a pet that may still have to be downloaded") {
+    constexpr int ALWAYS_THERE = 2;
+    for (const std::string& obstacle : files.list("content/world/obstacles")) {
+        const std::string text = files.text("content/world/obstacles/" + obstacle);
+        for (int pet = ALWAYS_THERE + 1; pet <= PetManager::GetPetTotalCount(); ++pet)
+            CHECK_MESSAGE(text.find(textOf("\"pets/pet{}\"", pet)) == std::string::npos, obstacle << " shows pet " << pet);
+    }
+}
+
 TEST_CASE_FIXTURE(Pets, "the packaged normal eggs follow their weights over many seeds") {
     constexpr int SEEDS = 200, DRAWS_A_SEED = 50, DRAWS = SEEDS * DRAWS_A_SEED;
     PetRewardManager& eggs = PetRewardManager::SharedPetRewardManager();

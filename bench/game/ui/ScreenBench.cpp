@@ -1,6 +1,9 @@
 // What a screen of eighty widgets costs in a frame, on the game's thread. Needs the pictures in
 // build/art; run it from the root folder.
+#include "engine/base/Random.h"
+#include "engine/base/Settings.h"
 #include "engine/data/Files.h"
+#include "engine/data/Preferences.h"
 #include "engine/draw/Models.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Pictures.h"
@@ -12,12 +15,19 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Font.h"
 #include "engine/widgets/Label.h"
+#include "game/boot/settings.h"
+#include "game/core/GameCore.h"
+#include "tests/engine/TestFolder.h"
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
 namespace {
 struct Menu {
-    Files files{{"content", "build/art", "build/bench"}};
+    TestFolder folder;
+    Settings settings{SETTINGS};
+    Random random{1};
+    Preferences preferences{folder.path + "/save"};
+    Files files{{"content", "build/art", folder.path}};
     Window window{"bench", 720, 1280};
     Pictures pictures{"build/art"};
     Models models;
@@ -28,6 +38,7 @@ struct Menu {
     Font font{files.path("art/fonts/smiley.ttf")};
     Atlases atlases{pictures, &files};
     Canvas canvas{*new Node("UIRoot"), window.screen};
+    GameCore core;  // the screen counts coins
     Menu() { canvas.root().setParent(stage.root()); }
     Node& show() {
         Node& screen = *templates.copy("screens/samples/showcase", canvas.root());
