@@ -14,17 +14,6 @@ bool drawsInSoftware() {
     return false;
 }
 
-static cpu_set_t usableCores() {
-    cpu_set_t cores;
-    if (sched_getaffinity(0, sizeof cores, &cores) != 0)
-        CPU_ZERO(&cores);
-    return cores;
-}
-bool drawsAhead() {
-    const cpu_set_t cores = usableCores();
-    return drawsInSoftware() && CPU_COUNT(&cores) > 2;
-}
-
 static std::string nameOf(const std::filesystem::path& thread) {
     std::string name;
     std::ifstream(thread / "comm") >> name;
@@ -33,8 +22,8 @@ static std::string nameOf(const std::filesystem::path& thread) {
 // llvmpipe has a thread for each core, "llvmpipe-0" and so on, which share the pixels of a frame. Linux often wakes both
 // on the same core of two, because the game's own thread has only just left the other, and the frame then takes half as long again.
 bool spreadDriverThreads() {
-    const cpu_set_t cores = usableCores();
-    if (CPU_COUNT(&cores) != 2)
+    cpu_set_t cores;
+    if (sched_getaffinity(0, sizeof cores, &cores) != 0 || CPU_COUNT(&cores) != 2)
         return false;
     int first = 0;
     while (!CPU_ISSET(first, &cores))
