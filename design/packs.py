@@ -21,6 +21,8 @@ KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man',
          'g': Kind('prowling_stone_man', 24), 'm': Kind('marching_stone_man', 24),
          'h': Kind('sinking_bat', 50, 4), 'l': Kind('wheeling_bat', 50, 4), 'q': Kind('whirling_bat', 50, 4),
          'u': Kind('rising_plane', 50), 'v': Kind('level_plane', 50, 12), 'z': Kind('fleeing_plane', 50, 12), 't': Kind('whirling_plane', 50, 12)}
+# Enemies that never leave their place stand no further to the right than this: the item buttons would cover them, and take the taps.
+RIGHTMOST = {'i': 18, 'n': 18, 't': 28, 'q': 28}
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
 FURY = 'F'
 FIND_AT = 40
@@ -60,5 +62,6 @@ class Pack:
         for rank, (letter, place) in enumerate(re.findall(r'(\w)(\d)', wave)):
             kind = KINDS[letter]
             x = round(kind.reach * ACROSS[place]) * (1 if mirrored else -1)
+            x = max(x, -RIGHTMOST.get(letter, kind.reach))     # the group is turned round, so that -x is the player's right
             z = front - BOMB_LEAD if letter == 'x' else front + stagger * rank
             yield f'    <use template="world/places/{kind.template}" name="{letter}{number + 1}_{rank + 1}" at="{x} {kind.height} {PIECE - z}"/>'
