@@ -17,7 +17,7 @@ class Kind(NamedTuple):
 KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man', 24), 'b': Kind('bat', 50, 4),
          'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18),
          'w': Kind('prowling_crow', 31), 'r': Kind('rising_stone_man', 24), 'o': Kind('circling_plane', 50, 32),
-         'y': Kind('weaving_crow', 31), 'd': Kind('prowling_carrier', 29), 'f': Kind('fleeing_carrier', 29),
+         'i': Kind('idle_crow', 31), 'n': Kind('idle_carrier', 29), 'y': Kind('weaving_crow', 31), 'd': Kind('prowling_carrier', 29), 'f': Kind('fleeing_carrier', 29),
          'g': Kind('prowling_stone_man', 24), 'm': Kind('marching_stone_man', 24),
          'h': Kind('sinking_bat', 50, 4), 'l': Kind('wheeling_bat', 50, 4), 'q': Kind('whirling_bat', 50, 4),
          'u': Kind('rising_plane', 50), 'v': Kind('level_plane', 50, 12), 'z': Kind('fleeing_plane', 50, 12), 't': Kind('whirling_plane', 50, 12)}

@@ -17,6 +17,8 @@ from kit import build
 CELL, COLUMNS, FINE, MARGIN = 128, 8, 3, .05
 FAINTEST = .5 / 255                    # alpha that isn't rounded to none
 SMOOTHED = 4                           # pixels by which a small copy may spread what can be seen
+STRIPS = 8                             # between the places where an outline is measured
+WORTHWHILE = .75                       # of the whole: a larger outline saves nothing
 N = CELL * FINE
 Y, X = np.mgrid[0:N, 0:N]
 X, Y = (X + .5) / N * 2 - 1, 1 - (Y + .5) / N * 2
@@ -169,6 +171,33 @@ def blank_borders(alpha):
     return [max(int(end) - SMOOTHED, 0) for end in ends]
 
 
+def outline(alpha):
+    """How many pixels are blank on the left and on the right, at even heights from the top to the bottom of what isn't. Straight
+    lines from one to the next leave out most of what is blank: half of a crescent's square. Empty if that is little."""
+    left, top, right, bottom = blank_borders(alpha)
+    heights = np.linspace(top, CELL - bottom, STRIPS + 1)
+    rows = list(zip(*(side(seen, heights) for seen in (alpha >= FAINTEST, alpha[:, ::-1] >= FAINTEST))))
+    widths = [CELL - sum(row) for row in rows]
+    area = sum(a + b for a, b in zip(widths, widths[1:])) / 2 / STRIPS
+    return rows if area < WORTHWHILE * (CELL - left - right) else []
+
+
+def side(seen, heights):
+    """The left side of an outline: as far to the right as what can be seen allows."""
+    strip = heights[1] - heights[0]
+    first = np.where(seen.any(1), seen.argmax(1), CELL) - 1                # smoothing draws in the pixel beside it
+    ends = [min(first[int(max(high - strip, 0)):int(high + strip) + 1]) for high in heights]
+    for i, high in enumerate(heights):                                     # from a safe place as far as its neighbours let it go
+        room = CELL / 2
+        for y, most in enumerate(first):
+            for edge in (y, y + 1):
+                share, other = abs(edge - high) / strip, i + (1 if edge > high else -1)
+                if share < .999 and 0 <= other <= STRIPS:
+                    room = min(room, (most - share * ends[other]) / (1 - share))
+        ends[i] = max(ends[i], room)
+    return [max(math.floor(end), 0) for end in ends]
+
+
 class Sheet:
     """All pictures in rows of eight; effects.json beside it says where each lies."""
 
@@ -176,7 +205,7 @@ class Sheet:
         rows = -(-len(PICTURES) // COLUMNS)
         pixels = np.full((rows * CELL, COLUMNS * CELL, 4), 255, np.uint8)
         pixels[..., 3] = 0
-        places, blank = {}, {}
+        places, blank, outlines = {}, {}, {}
         edge = ease(0, MARGIN, 1 - np.maximum(np.abs(X), np.abs(Y)))       # nothing touches the neighbours
         for i, (name, draw) in enumerate(PICTURES.items()):
             alpha = (np.clip(draw(), 0, 1) * edge).reshape(CELL, FINE, CELL, FINE).mean((1, 3))
@@ -184,8 +213,11 @@ class Sheet:
             pixels[y:y + CELL, x:x + CELL, 3] = np.round(alpha * 255)
             places[name] = [x, y, CELL, CELL]
             blank[name] = blank_borders(alpha)
+            if ends := outline(alpha):
+                outlines[name] = ends
         Image.fromarray(pixels).save(path)
-        pathlib.Path(path).with_suffix('.json').write_text(json.dumps(dict(scale=1, sprites=places, blank=blank), indent=0))
+        table = dict(scale=1, sprites=places, blank=blank, outline=outlines)
+        pathlib.Path(path).with_suffix('.json').write_text(json.dumps(table, indent=0))
 
 
 if __name__ == '__main__':

@@ -8,6 +8,7 @@
 static constexpr float RADIANS = 0.017453292519943295f;
 static constexpr float WHOLE = 0.999f;  // a particle: shares of steps don't quite add up to one
 static constexpr int CUTS = 4;          // pieces along each side of a picture that fades towards the ground
+static constexpr float LARGE = 0.12f;   // of the screen's height: from here on it pays to draw a picture within its outline
 static constexpr float WARMING = 0.1f;  // seconds in one go
 
 void ParticleBurst::describe(Description<ParticleBurst>& d) { FIELDS(d, at, count); }
@@ -169,6 +170,37 @@ void Particles::corners(const Particle& particle, float growth, const Placement&
     x = right * c + up * s;
     y = up * c - right * s;
 }
+// The parts of a picture that become quads of their own.
+struct Particles::Pieces {
+    static constexpr int MOST = CUTS * CUTS;
+    int count = 0;
+    Vec2 corners[MOST][4];  // from the picture's bottom left
+    void add(float low, float high, Cutout::Ends below, Cutout::Ends above) {
+        const Vec2 four[] = {{below.left, low}, {below.right, low}, {above.right, high}, {above.left, high}};
+        std::copy_n(four, 4, corners[count++]);
+    }
+};
+Particles::Pieces Particles::cutUp(const Cutout& picture, float distance, const View& view) const {
+    const Vec2 low = picture.shown.low, high = picture.shown.high;
+    const auto heightAt = [&](int row, int rows) { return mix(low.y, high.y, float(row) / float(rows)); };
+    Pieces pieces;
+    if (fadeDown > 0) {  // light and colour are worked out at corners
+        const auto placeAt = [&](int column) { return mix(low.x, high.x, float(column) / float(CUTS)); };
+        for (int i = 0; i < CUTS * CUTS; ++i) {
+            const Cutout::Ends ends{placeAt(i % CUTS), placeAt(i % CUTS + 1)};
+            pieces.add(heightAt(i / CUTS, CUTS), heightAt(i / CUTS + 1, CUTS), ends, ends);
+        }
+        return pieces;
+    }
+    const float height = view.spread.y * 2 * (view.flat ? 1 : max(distance, view.nearest));  // of the screen
+    const int strips = int(picture.outline.size()) - 1;
+    if (strips < 1 || strips > Pieces::MOST || size.y * max(endSize, 1.0f) * unit() < LARGE * height)
+        pieces.add(low.y, high.y, {low.x, high.x}, {low.x, high.x});
+    else
+        for (std::size_t i = 0; i < std::size_t(strips); ++i)
+            pieces.add(heightAt(int(i), strips), heightAt(int(i) + 1, strips), picture.outline[i], picture.outline[i + 1]);
+    return pieces;
+}
 void Particles::draw(DrawList& list) {
     if (alive.empty())
         return;
@@ -180,10 +212,10 @@ void Particles::draw(DrawList& list) {
     if (!list.sees(origin, local ? reach * length(place.y) : reach))
         return;
     const Cutout& cut = cutout.get(picture);
-    const int cuts = fadeDown > 0 ? CUTS : 1;  // light and colour are worked out at corners
-    const float floor = float(place.at.y - list.view.eye.y) + ground * unit();
-    QuadCorner* corner = list.quads(int(alive.size()) * cuts * cuts, *cut.page, origin, 0, order);
     const Vec3 middle = origin - list.view.eye;
+    const Pieces pieces = cutUp(cut, dot(middle, list.view.ahead), list.view);
+    const float floor = float(place.at.y - list.view.eye.y) + ground * unit();
+    QuadCorner* corner = list.quads(int(alive.size()) * pieces.count, *cut.page, origin, 0, order);
     for (const Particle& particle : alive) {
         const float age = particle.age / particle.life;
         Colour now = mix(colour, endColour, age);
@@ -194,10 +226,8 @@ void Particles::draw(DrawList& list) {
             now.a *= clamp(dot(at, list.view.ahead) / fadeNear * 2 - 1, 0.0f, 1.0f);
         Vec3 x, y;
         corners(particle, mix(1, endSize, age), place, list.view, x, y);
-        for (int i = 0; i < cuts * cuts * 4; ++i, ++corner) {
-            const int piece = i / 4, side = i % 4;
-            const float right = mix(cut.shown.low.x, cut.shown.high.x, float(piece % cuts + (side == 1 || side == 2)) / float(cuts));
-            const float up = mix(cut.shown.low.y, cut.shown.high.y, float(piece / cuts + (side > 1)) / float(cuts));
+        for (int i = 0; i < pieces.count * 4; ++i, ++corner) {
+            const auto [right, up] = pieces.corners[i / 4][i % 4];
             corner->at = at + x * (2 * right - 1) + y * (2 * up - 1);
             corner->uv = {mix(cut.uv.low.x, cut.uv.high.x, right), mix(cut.uv.high.y, cut.uv.low.y, up)};
             Colour here = now;

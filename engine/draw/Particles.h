@@ -83,6 +83,8 @@ private:
     float chance(float low, float high);
     float chance(Vec2 range) { return chance(range.x, range.y); }
     Vec3 chanceWay();
+    struct Pieces;
+    Pieces cutUp(const Cutout& picture, float distance, const View& view) const;
     void corners(const Particle& particle, float growth, const Placement& place, const View& view, Vec3& x, Vec3& y) const;
 
     std::vector<Particle> alive;

@@ -13,6 +13,7 @@
 #include "engine/draw/QuadStream.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sky.h"
+#include "engine/draw/SoftwareDriver.h"
 #include <algorithm>
 #include <cmath>
 #include <cstddef>
@@ -22,6 +23,7 @@ static constexpr float OUTLINE = 0.08f;                             // of a mesh
 static constexpr float LEAST_OUTLINE = 1.6f;                        // units of the canvas; finer ones vanish
 static constexpr float FADING_OUTLINE = 0.5f, LAST_OUTLINE = 0.4f;  // as its true width falls between these, it thins to none
 
+static constexpr int FIRST_PART = 20000;                               // triangles: about half of a usual world
 static constexpr std::size_t USUAL_ITEMS = 512, USUAL_CORNERS = 8192;  // The lists start with room for a busy frame.
 
 static const char* const QUAD_VERTICES = R"(
@@ -93,6 +95,7 @@ void Renderer::prepare() {
     list.runs.reserve(USUAL_ITEMS);
     list.corners.reserve(USUAL_CORNERS);
     sorted.reserve(USUAL_CORNERS);
+    paysInParts = drawsAhead();
     usual = new Usual;
     meshes = new MeshPrograms;
     quadProgram = new Program("quads", QUAD_VERTICES, QUAD_PIXELS);
@@ -147,6 +150,8 @@ void Renderer::draw(Node& world) {
         if (rehearsals == 0)
             glReleaseShaderCompiler();  // The usual programs exist now, and the compiler holds several megabytes.
     }
+    inParts = paysInParts;
+    unflushed = 0;
     seen.clear();
     for (Node& node : world.children())
         if (node.shown() && !node.onInterfaceTime())
@@ -163,6 +168,7 @@ void Renderer::draw(Node& world) {
                                                      : nullptr);
         drawList(camera->clear == Camera::Clear::Sky, list.haze, 1);
     }
+    inParts = false;
     glDisable(GL_SCISSOR_TEST);
 }
 bool Renderer::hasCamera() {
@@ -292,10 +298,19 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     glDrawElementsInstanced(GL_TRIANGLES, range.count, GL_UNSIGNED_SHORT, reinterpret_cast<const void*>(std::size_t(range.first) * 2), copies);
     ++figures.draws;
     figures.triangles += triangles * copies;
+    flushPart(triangles * copies);
     if (item.flags & DrawItem::OnTop)
         glDepthRangef(0, 1);
     if (item.flags & DrawItem::DoubleSided && !outline)
         glEnable(GL_CULL_FACE);
+}
+// Only once in a frame: the driver keeps the textures of each further part until it has as many parts again.
+void Renderer::flushPart(int triangles) {
+    unflushed += triangles;
+    if (!inParts || unflushed < FIRST_PART)
+        return;
+    glFlush();
+    inParts = false;
 }
 // What ends nearest comes first, so what it hides costs no light. The ground then comes after all that stands on it.
 void Renderer::drawSolid() {

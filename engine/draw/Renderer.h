@@ -54,6 +54,7 @@ private:
     };
     Depth depthOf(const DrawItem& item) const;
     void drawItem(const DrawItem& item, float outline, float alpha);
+    void flushPart(int triangles);
     void drawSolid();
     float outlineOf(const DrawItem& item) const;
     void drawOutlines();
@@ -71,6 +72,8 @@ private:
     std::vector<QuadCorner> sorted;
     int rehearsals = 0;  // still to come
     bool worldWanted = false;
+    bool paysInParts = false, inParts = false;  // a software driver begins to fill pixels before the whole world is drawn
+    int unflushed = 0;                          // triangles
     Usual* usual = nullptr;
     MeshPrograms* meshes = nullptr;
     Program *quadProgram = nullptr, *skyProgram = nullptr;

@@ -1,4 +1,5 @@
 #include "engine/draw/SoftwareDriver.h"
+#include <cstdlib>
 #include <epoxy/gl.h>
 #include <filesystem>
 #include <fstream>
@@ -14,6 +15,24 @@ bool drawsInSoftware() {
     return false;
 }
 
+static cpu_set_t usableCores() {
+    cpu_set_t cores;
+    if (sched_getaffinity(0, sizeof cores, &cores) != 0)
+        CPU_ZERO(&cores);
+    return cores;
+}
+static bool hasSpareCores() {
+    const cpu_set_t cores = usableCores();
+    return CPU_COUNT(&cores) > 2;
+}
+// Mesa then prepares triangles on a thread of its own. Its drivers for graphics cards choose for themselves.
+void letDriverUseThread() {
+    std::error_code unreadable;
+    if (hasSpareCores() && !std::filesystem::exists("/dev/dri", unreadable))
+        setenv("mesa_glthread", "true", false);  // a player's own setting stands
+}
+bool drawsAhead() { return drawsInSoftware() && hasSpareCores(); }
+
 static std::string nameOf(const std::filesystem::path& thread) {
     std::string name;
     std::ifstream(thread / "comm") >> name;
@@ -22,8 +41,8 @@ static std::string nameOf(const std::filesystem::path& thread) {
 // llvmpipe has a thread for each core, "llvmpipe-0" and so on, which share the pixels of a frame. Linux often wakes both
 // on the same core of two, because the game's own thread has only just left the other, and the frame then takes half as long again.
 bool spreadDriverThreads() {
-    cpu_set_t cores;
-    if (sched_getaffinity(0, sizeof cores, &cores) != 0 || CPU_COUNT(&cores) != 2)
+    const cpu_set_t cores = usableCores();
+    if (CPU_COUNT(&cores) != 2)
         return false;
     int first = 0;
     while (!CPU_ISSET(first, &cores))

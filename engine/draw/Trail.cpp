@@ -52,17 +52,17 @@ void Trail::draw(DrawList& list) {
     QuadCorner* corner = list.quads(count - 1, *cut.page, places[0].at, 0, order);
     Vec3 low, high;
     corners(0, list.view, low, high);
-    auto put = [&](Vec3 at, int place, float v) {
+    auto put = [&](float up, int place) {  // from the lower edge to the upper one
         const float t = min(places[place].age / life, 1.0f);
-        corner->at = at;
-        corner->uv = {mix(cut.uv.high.x, cut.uv.low.x, t), v};
+        corner->at = mix(low, high, up);
+        corner->uv = {mix(cut.uv.high.x, cut.uv.low.x, t), mix(cut.uv.high.y, cut.uv.low.y, up)};
         DrawList::bytes(corner++->colour, mix(colour, endColour, t), additive);
     };
     for (int i = 1; i < count; ++i) {
-        put(low, i - 1, cut.uv.high.y);
-        put(high, i - 1, cut.uv.low.y);
+        put(cut.shown.low.y, i - 1);
+        put(cut.shown.high.y, i - 1);
         corners(i, list.view, low, high);
-        put(high, i, cut.uv.low.y);
-        put(low, i, cut.uv.high.y);
+        put(cut.shown.high.y, i);
+        put(cut.shown.low.y, i);
     }
 }

@@ -51,6 +51,8 @@ static void fitToDisplay(Screen& screen) {
 Window::Window(const char* title, int width, int height) {
     keepMemory();
     require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no window can be opened: %s", SDL_GetError());
+    if (!offscreen())
+        letDriverUseThread();
     if (width > 0 && height > 0)
         screen.resize(width, height);
     else if (!offscreen())

@@ -14,6 +14,7 @@ struct Atlases::Atlas {
     struct Entry {
         float place[4];
         float borders[4], blank[4];
+        std::vector<Cutout::Ends> outline;  // blank pixels on both sides, from the top
         bool cut = false;
         Cutout cutout;
     };  // in pixels of the page, until it is cut
@@ -40,7 +41,15 @@ static void readBorders(const Json& list, float (&into)[4]) {
         std::fill(into, into + 4, 0.0f);
 }
 
-Atlases::Atlases(Pictures& pictures, const Files* files) : pictures(pictures), standIn{nullptr, {{0, 0}, {1, 1}}, STAND_IN_SIZE, {}} {
+static std::vector<Cutout::Ends> readOutline(const Json& rows, float width) {
+    std::vector<Cutout::Ends> outline;
+    for (int i = 0; i < rows.size(); ++i)
+        outline.push_back({clamp(rows[i][0].real(), 0.0f, width), clamp(rows[i][1].real(), 0.0f, width)});
+    return outline;
+}
+
+Atlases::Atlases(Pictures& pictures, const Files* files)
+    : pictures(pictures), standIn{nullptr, {{0, 0}, {1, 1}}, STAND_IN_SIZE, {}, {{0, 0}, {1, 1}}, {}} {
     if (!files)
         return;
     for (const std::string& file : files->list("art/" + FOLDER))
@@ -86,6 +95,7 @@ bool Atlases::add(std::string_view name, std::string_view text, const Picture* p
         }
         readBorders(table["slice"][places.keyAt(i)], entry.borders);
         readBorders(table["blank"][places.keyAt(i)], entry.blank);
+        entry.outline = readOutline(table["outline"][places.keyAt(i)], entry.place[2]);
         atlas->entries[places.keyAt(i)] = entry;
     }
     for (int i = 0; i < aliases.size(); ++i)
@@ -109,7 +119,10 @@ const Cutout* Atlases::findIn(Atlas& atlas, std::string_view name) {
                         {{place[0] * part.x, place[1] * part.y}, {(place[0] + place[2]) * part.x, (place[1] + place[3]) * part.y}},
                         Vec2{place[2], place[3]} * unit,
                         {borders[0] * unit, borders[1] * unit, borders[2] * unit, borders[3] * unit},
-                        {{blank[0] / size.x, blank[3] / size.y}, {1 - blank[2] / size.x, 1 - blank[1] / size.y}}};
+                        {{blank[0] / size.x, blank[3] / size.y}, {1 - blank[2] / size.x, 1 - blank[1] / size.y}},
+                        {}};
+        for (std::size_t i = entry.outline.size(); i-- > 0;)
+            entry.cutout.outline.push_back({entry.outline[i].left / size.x, 1 - entry.outline[i].right / size.x});
         entry.cut = true;
     }
     return &entry.cutout;

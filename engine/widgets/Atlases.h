@@ -17,6 +17,10 @@ struct Cutout {
         float left = 0, top = 0, right = 0, bottom = 0;
     } borders;
     Area shown{{0, 0}, {1, 1}};  // the part of it that isn't blank, from its bottom left; effects draw only this
+    struct Ends {
+        float left, right;
+    };
+    std::vector<Ends> outline;  // a closer fit: where `shown` begins and ends at even heights from its bottom to its top; or none
 };
 
 // The named sprites of all atlases: "pictures/NAME.json" beside "pictures/NAME.png" in the art folder. An atlas's texture is

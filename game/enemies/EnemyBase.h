@@ -50,7 +50,8 @@ public:
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
     bool CheckEnemyActive() const { return model && model->active(); }
     bool hasSetOut() const { return CheckEnemyActive() || ahead() <= shownAt; }  // the hero has come near enough for it to move
-    void Recycle();                                                              // once
+    virtual float comesFrom() const { return shownAt; }  // So far ahead of the hero it sets out, and counts on his usual speed.
+    void Recycle();                                      // once
     void OnSwipe(bool isLeft, Point place) override;
     bool isWorthABlow() const override { return !CheckEnemyHurt(); }
 

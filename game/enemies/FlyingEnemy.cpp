@@ -35,7 +35,7 @@ void FlyingEnemy::StateLogic(int state, float dt) {
 }
 
 void FlyingEnemy::act(float dt) {
-    if (actionType == CIRCLES || actionType == CIRCLES_BACK) {
+    if (circles()) {
         if (ahead() < moveDistance)
             return afterAction();
         return circle(dt, actionType == CIRCLES_BACK);

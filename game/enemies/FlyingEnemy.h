@@ -8,10 +8,12 @@ public:
     std::vector<std::string> actionName;  // clips, by actionType
     float flyUpHeight = 25;               // by so much it rises or sinks
     float radius = 25;                    // of its circle
+    float comesFrom() const override { return circles() ? moveDistance : EnemyBase::comesFrom(); }
     static void describe(Description<FlyingEnemy>& d);
 
 protected:
-    static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;  // values of actionType
+    static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;             // values of actionType
+    bool circles() const { return actionType == CIRCLES || actionType == CIRCLES_BACK; }  // until the hero is near
 
     void EnemyReset() override;
     void InitState(int state, int animationId) override;

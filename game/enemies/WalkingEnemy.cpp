@@ -85,7 +85,10 @@ void WalkingEnemy::startRunning() {
     case FLEES: head(-towardsHero()); break;
     default: break;
     }
-    playRun();
+    if (CheckRunStand() && entry() == Entry::Stand)
+        PlayAnimation(actionName[std::size_t(actionType)]);  // it goes on standing there
+    else
+        playRun();
 }
 
 void WalkingEnemy::run(float distance) {

@@ -46,6 +46,7 @@ struct Constants {
 //     Track        obstacles, pickups, springboards: they meet hero, body, skills and the chased one, and look at the tag
 //     Chase        who is chased
 //     Enemy        the contact volumes of enemies: they meet hero, body, skills and the bus
+//     Figure       road enemies as long as they can be seen: the super skill's blow meets them however far away they are
 //     Reach        what the hero and his companion can strike; meets enemies only
 //     Bus          the escort bus
 //     Jump         all that a finger can hit; met by rays only

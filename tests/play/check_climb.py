@@ -28,12 +28,14 @@ class Try(NamedTuple):
     seconds: float
     hearts: float
     wait: float
+    busy: float                         # percent of the time with something to strike or to avoid
     boss: float
     waitAtBoss: float
     moves: int
 
 
-def play(player, level):
+def play(player, level, seed):
+    player.say(f'seed {seed}')          # so that a change to one level leaves the others' figures as they are
     player.strengthen(level)
     player.start(level)
     player.say(f'autoplay on {SKILL}')
@@ -49,7 +51,7 @@ def play(player, level):
 def climb(seed):
     """One game plays all levels, since its start takes longer than most of them."""
     with tempfile.TemporaryDirectory() as data, Player(data, '--seed', str(seed)) as player:
-        return [play(player, level) for level in LEVELS]
+        return [play(player, level, seed) for level in LEVELS]
 
 
 def unfair(hearts):
@@ -66,12 +68,13 @@ def unfair(hearts):
 with ThreadPoolExecutor(int(os.getenv('JOBS', '3'))) as games:
     tries = dict(zip(LEVELS, zip(*games.map(climb, range(1, (SEEDS or 2) + 1)))))
 
-print('level   won  hearts  seconds  longest wait    boss, wait')
+print('level   won  hearts  seconds  busy  longest wait    boss, wait')
 faults = []
 for number, played in tries.items():
     rest = max(each.wait for each in played)
     wins, boss, waited = sum(each.won for each in played), max(each.boss for each in played), max(each.waitAtBoss for each in played)
     print(f'{number:5} {wins:3}/{len(played):<3} {statistics.mean(each.hearts for each in played):5.1f} {statistics.mean(each.seconds for each in played):8.0f}'
+          f' {statistics.mean(each.busy for each in played):4.0f}%'
           f' {rest:13.1f}', f'{boss:7.0f} {waited:5.1f}' if boss else '')
     faults += [f'level {number} is lost too often'] * (2 * wins < len(played))
     faults += [f'level {number} leaves the player without anything to do for {rest} seconds'] * (rest > LONGEST_REST)

@@ -173,12 +173,9 @@ void SuperSkill::turnOut() {
         inMech ? RotateOutEndMech() : RotateOutEnd();
 }
 
-// Enemies can be struck only within his reach: for this blow that is as far as it goes.
 void SuperSkill::RotateOutEnd() {
-    Player& h = hero();
+    const Player& h = hero();
     lighten();
-    if (h.attackDistance >= 0)
-        h.attackDistance = max(h.attackDistance, distance);
     const Point checkpoint = h.GetEndPosition();
     blow().parent()->setWorldPosition({checkpoint.x, checkpoint.y, h.node().worldPosition().z});
     blow().setLocalPosition({});
@@ -202,10 +199,13 @@ void SuperSkill::SuperSkillAttackEnemy() {
     if (!sweep())
         PlayOver();
 }
+// His rockets hit enemies only within his reach: for them that is as far as the blow went.
 void SuperSkill::SuperSkillAttackEnemy1() {
     if (sweep())
         return;
     blow().setActive(false);
+    if (float& reach = hero().attackDistance; reach >= 0)
+        reach = max(reach, distance);
     mechGun->OnStart(SALVO, SALVO_INTERVAL);
     enter(Phase::Shoot);
 }

@@ -225,6 +225,7 @@ static Json watched() {
     return Json::object()
         .with("hearts", rounded(watch.heartsLost()))
         .with("wait", rounded(watch.longestWait))
+        .with("busy", watch.watched > 0 ? std::round(100 * watch.busy / watch.watched) : 0)
         .with("boss", rounded(watch.longestBoss))
         .with("waitAtBoss", rounded(watch.longestWaitAtBoss))
         .with("moves", watch.moves);

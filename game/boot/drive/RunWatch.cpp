@@ -26,7 +26,7 @@ static bool inScene(const Player& hero) {
 }
 
 static bool hasWork(const Player& hero) {
-    if (Swiped::nearest(false) || (BossBattleManager::instance && BossBattleManager::instance->nextTarget()))
+    if (Swiped::nearest() || (BossBattleManager::instance && BossBattleManager::instance->nextTarget()))
         return true;
     const double here = hero.node().worldPosition().z, seen = here + STEERS_AHEAD * hero.curSpeed / Stage::FIXED_STEP;
     bool found = false;
@@ -55,9 +55,11 @@ void RunWatch::step(const Player& hero, double now) {
         return;
     countMoves(hero);
     if (!inScene(hero)) {
-        const bool busy = hasWork(hero);
-        waiting = busy ? 0 : waiting + passed;
-        waitingAtBoss = busy ? 0 : waitingAtBoss + passed;
+        const bool works = hasWork(hero);
+        watched += passed;
+        busy += works ? passed : 0;
+        waiting = works ? 0 : waiting + passed;
+        waitingAtBoss = works ? 0 : waitingAtBoss + passed;
         longestWait = max(longestWait, waiting);
     }
     stepBoss(hero, passed);

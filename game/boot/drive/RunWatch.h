@@ -10,8 +10,9 @@ class RunWatch {
 public:
     // Seconds in a row with nothing to strike or to avoid, in the whole run and before a boss. Pauses, entrances and scenes don't count.
     double longestWait = 0, longestWaitAtBoss = 0;
-    double longestBoss = 0;  // seconds that one of them took, with his entrance and his end
-    int moves = 0;           // lane changes, jumps, slides and blows
+    double watched = 0, busy = 0;  // seconds without pauses and scenes, and how many of them had something to strike or to avoid
+    double longestBoss = 0;        // seconds that one of them took, with his entrance and his end
+    int moves = 0;                 // lane changes, jumps, slides and blows
 
     void step(const Player& hero, double now);
     float heartsLost() const;  // the hero's own, all that are left if he dies, or those of his bus: a whole one is worth as many as he has

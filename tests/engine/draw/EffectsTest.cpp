@@ -221,6 +221,26 @@ TEST_CASE_FIXTURE(EffectStudio, "the blank borders of a picture aren't drawn, an
     CHECK(lightAt(low) == 0);
     CHECK(lightAt(right) == doctest::Approx(before).epsilon(0.02));
 }
+TEST_CASE_FIXTURE(EffectStudio, "a large particle is drawn within its picture's outline, and a small one whole") {
+    atlases.add("effects", R"({"sprites": {"glow": [0, 0, 64, 64]}, "outline": {"glow": [[32, 0], [0, 0], [0, 0]]}})", &pictures.spot());
+    Particles& spot = particles();
+    spot.bursts = {{0, 1}};
+    const auto lightAt = [&](float x, float y) {
+        const Vec3 pixel = camera.toPixel(Point{} + Vec3{x, y, 10});
+        return at({pixel.x, pixel.y}).g;
+    };
+    for (const float size : {6.0f, 1.0f}) {
+        CAPTURE(size);
+        spot.size = {size, size};
+        spot.restart();
+        pass(0.02);
+        draw();
+        const float off = size * 0.26f;
+        CHECK((lightAt(-off, off) > 0) == (size < 2));
+        for (const Vec2 rest : {Vec2{off, off}, Vec2{-off, -off}, Vec2{off, -off}, Vec2{-off, 0}})
+            CHECK(lightAt(rest.x, rest.y) > 0.1f);
+    }
+}
 TEST_CASE_FIXTURE(EffectStudio, "what reaches into the ground fades towards it, and isn't cut off") {
     Particles& burst = particles();
     burst.bursts = {{0, 1}};

@@ -23,9 +23,9 @@ const Kind KINDS[] = {
     {"bomber", 4, 0}, {"plane", 0, 0}, {"plane", 1, 0}, {"plane", 2, 3},  {"plane", 3, 0},  {"plane", 4, 0},  {"fly", 0, 0},
     {"fly", 1, 0},    {"fly", 2, 3},   {"fly", 3, 0},   {"fly", 4, 0},
 };
-// Those who run to and fro, circle or flee may miss the hero, but he never misses them.
-const Kind EVASIVE[] = {{"crow", 4, 1}, {"crow", 4, 2},  {"bomber", 2, 4}, {"fly", 3, 1},
-                        {"fly", 4, 2},  {"plane", 2, 4}, {"plane", 3, 1},  {"plane", 4, 2}};
+// Those who run to and fro, circle, flee or stand may miss the hero, but he never misses them.
+const Kind EVASIVE[] = {{"crow", 4, 5}, {"bomber", 2, 5}, {"crow", 4, 1},  {"crow", 4, 2},  {"bomber", 2, 4},
+                        {"fly", 3, 1},  {"fly", 4, 2},    {"plane", 2, 4}, {"plane", 3, 1}, {"plane", 4, 2}};
 }  // namespace
 
 TEST_CASE_FIXTURE(EnemyFixture, "every kind comes, can be struck down before it reaches the hero, leaves coins and goes back once") {
@@ -85,6 +85,23 @@ TEST_CASE_FIXTURE(EnemyFixture, "an enemy that waits behind the hero attacks onl
     enemy.attackDistance = 100;
     step(5);
     CHECK(enemy.CheckCurrentState(EnemyBase::STATE_ATTACK));
+}
+
+// It once ran on the spot as soon as he was near.
+TEST_CASE_FIXTURE(EnemyFixture, "who only stands at the roadside goes on standing there, and hurts nobody") {
+    for (const Kind& kind : {Kind{"crow", 4, 5}, Kind{"bomber", 2, 5}}) {
+        CAPTURE(kind.type);
+        const int hp = hero.attribute->CurHp();
+        EnemyBase& enemy = place(kind.type, kind.action, kind.run, 400, 29);
+        step(5);
+        const std::string stands = enemy.animation->current()->name;
+        const Point at = enemy.node().worldPosition();
+        REQUIRE(until([&] { return distance(enemy) < 20; }));
+        CHECK(enemy.animation->current()->name == stands);
+        CHECK(enemy.node().worldPosition() == at);
+        CHECK(until([&] { return enemy.CheckEnemyRecyle(); }));
+        CHECK(hero.attribute->CurHp() == hp);
+    }
 }
 
 TEST_CASE_FIXTURE(EnemyFixture, "a diving flyer aims anew when the hero's speed changes, but doesn't follow him aside") {

@@ -54,6 +54,39 @@ TEST_CASE_FIXTURE(SuperFixture, "the super skill shows the hero from the front i
     }
 }
 
+// It once met only those within the hero's reach who had finished their entrance: one of six or seven.
+TEST_CASE_FIXTURE(SuperFixture, "the super skill kills a whole group, and what is still entering far away too") {
+    struct Enemy {
+        std::string type;
+        int action, run;
+        float ahead, x;
+    };
+    const Enemy group[] = {
+        {"crow", 4, 0, 150, -31}, {"bomber", 2, 0, 250, 29}, {"fly", 3, 0, 330, -50},  {"plane", 3, 0, 400, 50},
+        {"stone", 4, 0, 450, 0},  {"bomber", 3, 0, 500, 0},  {"crow", 2, 0, 580, -31},
+    };
+    for (const bool byMech : {false, true}) {
+        CAPTURE(byMech);
+        const int hearts = hero.attribute->CurHp();
+        std::vector<std::pair<std::string, EnemyBase*>> enemies;
+        for (const Enemy& each : group)
+            enemies.emplace_back(each.type, &place(each.type, each.action, each.run, each.ahead, each.x));
+        step(2);
+        const int before = kills();
+        start(byMech);
+        const Ref<Node> blow = super.node().below(byMech ? "mechBlow" : "blow");
+        REQUIRE(until([&] { return blow->active(); }));
+        REQUIRE(until([&] { return !blow->active(); }));
+        for (const auto& [type, enemy] : enemies) {
+            CAPTURE(type);
+            CHECK(enemy->CheckEnemyDead());
+        }
+        CHECK(kills() == before + int(std::size(group)));
+        CHECK(hero.attribute->CurHp() == hearts);
+        REQUIRE(until([&] { return hero.superSkillStatus == 0; }));
+    }
+}
+
 TEST_CASE_FIXTURE(SuperFixture, "after its blow the mech shoots what comes running, and leaves no shot behind") {
     start(true);
     const auto shot = [] { return GameControl::self->items->componentBelow<Bullet>(); };
