@@ -22,7 +22,7 @@ KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man',
          'h': Kind('sinking_bat', 50, 4), 'l': Kind('wheeling_bat', 50, 4), 'q': Kind('whirling_bat', 50, 4),
          'u': Kind('rising_plane', 50), 'v': Kind('level_plane', 50, 12), 'z': Kind('fleeing_plane', 50, 12), 't': Kind('whirling_plane', 50, 12)}
 # Enemies that never leave their place stand no further to the right than this: the item buttons would cover them, and take the taps.
-RIGHTMOST = {'i': 18, 'n': 18, 't': 28, 'q': 28}
+RIGHTMOST = {'i': 18, 'n': 18, 't': 36, 'q': 36}
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
 FURY = 'F'
 FIND_AT = 40
