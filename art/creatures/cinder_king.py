@@ -3,7 +3,7 @@
 He rises from the ground to his belt. Two parts show his mood: `anger1` and `anger2`; hide what he doesn't feel.
 The part `horn` breaks off in a fight and leaves a stump.
 Fist and stone strike the hero on the left of the screen, breath and horns the one on the right. These clips end
-in the blow: the game blends them into his stand.
+in the blow: the game blends them into his stand. They and `skill` are short, because the player can only watch them.
 """
 from kit import *
 
@@ -119,31 +119,31 @@ clip stand_angry 1.4 loop
  .25  chest.z=3 head.z=5
  .5   chest.ty=.08 chest.x=8 *arm.z=22 *fore.x=-34 jaw.x=18
  .75  chest.z=-3 head.z=-5
-clip fist_start 0.24
+clip fist_start 0.12
  0    @calm
  .30  @calm chest.y=-20 chest.x=-8 armR.z=-120 foreR.x=-40 head.y=10 jaw.x=14
  1    @fist
-clip fist_hit 0.48
+clip fist_hit 0.38
  0    @fist
- .09  @slam chest.y=24 armR.x=-20 armR.z=20 foreR.x=10 armL.z=30 armL.x=20
+ .12  @slam chest.y=24 armR.x=-20 armR.z=20 foreR.x=10 armL.z=30 armL.x=20
  1    @slam chest.y=22 armR.x=-16 armR.z=18 armL.z=26
-clip fist_miss 0.56
+clip fist_miss 0.42
  0    @fist
- .1   @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
+ .13  @calm chest.y=-50 chest.x=-24 armR.x=-60 armR.z=-90 foreR.x=-60 head.x=-20 head.z=-14 jaw.x=34 crown.ty=.35 crown.z=16
  1    @calm chest.y=-30 chest.x=-16 armR.z=-60 head.z=12 head.x=-10 jaw.x=20 crown.ty=0
-clip breath_start 0.28
+clip breath_start 0.13
  0    @calm
  .35  @calm chest.x=12 chest.y=8 head.x=14 *arm.z=20 *fore.x=-30
  1    @breath
-clip breath_hit 0.6
+clip breath_hit 0.46
  0    @breath
- .09  @calm chest.x=26 chest.y=12 chest.tz=.3 head.x=-4 head.y=4 jaw.x=46 *arm.x=46 *arm.z=40 *fore.x=-30
+ .12  @calm chest.x=26 chest.y=12 chest.tz=.3 head.x=-4 head.y=4 jaw.x=46 *arm.x=46 *arm.z=40 *fore.x=-30
  1    @calm chest.x=30 chest.y=16 chest.tz=.3 head.x=-8 head.y=6 jaw.x=42 *arm.x=50 *arm.z=44 *fore.x=-30
-clip breath_miss 0.64
+clip breath_miss 0.46
  0    @breath
- .09  @calm chest.x=-30 chest.y=-10 chest.s=1 head.x=-40 head.z=10 jaw.x=4 *arm.x=-50 *arm.z=30 *fore.x=-80 crown.ty=.30 crown.z=-14
- .44  @calm chest.x=22 head.x=20 jaw.x=40 *arm.x=-20 *fore.x=-50 crown.ty=0
- .62  @calm chest.x=8 head.x=4 jaw.x=8 *arm.x=-20 *fore.x=-50
+ .12  @calm chest.x=-30 chest.y=-10 chest.s=1 head.x=-40 head.z=10 jaw.x=4 *arm.x=-50 *arm.z=30 *fore.x=-80 crown.ty=.30 crown.z=-14
+ .48  @calm chest.x=22 head.x=20 jaw.x=40 *arm.x=-20 *fore.x=-50 crown.ty=0
+ .66  @calm chest.x=8 head.x=4 jaw.x=8 *arm.x=-20 *fore.x=-50
  1    @calm chest.x=22 head.x=20 jaw.x=40 *arm.x=-20 *fore.x=-50
 clip hurt 0.50
  0    @calm chest.x=-20 chest.tz=-.20 head.x=-18 head.z=14 jaw.x=32 *arm.z=32 crown.ty=.06
@@ -171,37 +171,37 @@ clip laugh 1.4
  .64  @wide chest.ty=.12 jaw.x=34 head.x=-28 *arm.z=26 *fore.x=-66
  .74  @wide chest.ty=0 jaw.x=16 head.x=-20
  1    @calm
-clip skill 1.3
+clip skill 0.7
  0    @calm
- .45  @wide *arm.x=-120 *arm.z=40 chest.x=-20 jaw.x=30
- .85  @wide *arm.x=-150 *arm.z=30 chest.x=-26 jaw.x=36 chest.ty=.15
- .95  @slam *arm.x=-24 *arm.z=4 chest.x=40 *fore.x=14
+ .40  @wide *arm.x=-120 *arm.z=40 chest.x=-20 jaw.x=30
+ .79  @wide *arm.x=-150 *arm.z=30 chest.x=-26 jaw.x=36 chest.ty=.15
+ .92  @slam *arm.x=-24 *arm.z=4 chest.x=40 *fore.x=14
  1    @slam *arm.x=-20 chest.x=36
-clip stone_start 0.32
+clip stone_start 0.15
  0    @calm
  .30  @calm chest.x=34 chest.ty=-.3 head.x=-10 *arm.x=-30 *arm.z=-6 *fore.x=-10
  .75  @calm chest.x=-6 head.x=0 *arm.x=-30 *arm.z=150 *fore.x=0 *fore.z=24 jaw.x=20
  1    @stone
-clip stone_hit 0.52
+clip stone_hit 0.42
  0    @stone
- .09  @slam chest.y=-14 *arm.x=-70 *arm.z=-6 *fore.x=-10
+ .11  @slam chest.y=-14 *arm.x=-70 *arm.z=-6 *fore.x=-10
  1    @slam chest.y=-14 *arm.x=-50 *arm.z=4 *fore.x=-10
-clip stone_miss 0.64
+clip stone_miss 0.46
  0    @stone
- .11  @calm chest.x=18 chest.ty=-.7 head.x=34 head.z=10 *arm.x=-150 *arm.z=40 *fore.x=-70 jaw.x=30 crown.ty=-.1
- .56  @calm chest.x=6 chest.ty=-.5 head.x=10 head.z=-16 *arm.z=30 jaw.x=10 crown.z=12
+ .14  @calm chest.x=18 chest.ty=-.7 head.x=34 head.z=10 *arm.x=-150 *arm.z=40 *fore.x=-70 jaw.x=30 crown.ty=-.1
+ .60  @calm chest.x=6 chest.ty=-.5 head.x=10 head.z=-16 *arm.z=30 jaw.x=10 crown.z=12
  1    @calm chest.x=6 chest.ty=-.2 head.x=10 head.z=14 *arm.z=20 jaw.x=10 crown.z=-10
-clip horns_start 0.26
+clip horns_start 0.13
  0    @calm
  .40  @calm chest.x=-16 head.x=-20 chest.y=6 jaw.x=30 *arm.z=60 *fore.x=-60
  1    @horns
-clip horns_hit 0.5
+clip horns_hit 0.40
  0    @horns
- .08  @calm chest.x=46 chest.y=16 chest.tz=1.2 head.x=20 jaw.x=10 *arm.z=60 *arm.x=50 *fore.x=-20
+ .10  @calm chest.x=46 chest.y=16 chest.tz=1.2 head.x=20 jaw.x=10 *arm.z=60 *arm.x=50 *fore.x=-20
  1    @calm chest.x=44 chest.y=16 chest.tz=1.1 head.x=10 jaw.x=20 *arm.z=50 *arm.x=50 *fore.x=-20
-clip horns_miss 0.64
+clip horns_miss 0.46
  0    @horns
- .1   @calm chest.x=-30 chest.tz=-.4 head.x=-40 jaw.x=34 *arm.z=80 *fore.x=-20 crown.ty=.5 crown.z=30
- .56  @calm chest.x=-6 chest.z=8 head.x=-6 head.z=20 jaw.x=14 *arm.z=24 crown.ty=.02 crown.z=18
+ .13  @calm chest.x=-30 chest.tz=-.4 head.x=-40 jaw.x=34 *arm.z=80 *fore.x=-20 crown.ty=.5 crown.z=30
+ .60  @calm chest.x=-6 chest.z=8 head.x=-6 head.z=20 jaw.x=14 *arm.z=24 crown.ty=.02 crown.z=18
  1    @calm chest.x=-2 chest.z=-6 head.z=-18 jaw.x=14 *arm.z=18 crown.z=-16 crown.ty=0
 '''

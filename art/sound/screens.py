@@ -200,7 +200,7 @@ def warning():
 
 def boss_skill():
     return room(layers((0, .9, boss_roars()[:int(1.2 * RATE)]),
-                       (.2, .5, moving(noise(1.), 300, 5000) * shape(1., (0, 0), (.8, 1), (1, 0)))), .2)
+                       (.1, .5, moving(noise(.6), 300, 5000) * shape(.6, (0, 0), (.5, 1), (.6, 0)))), .2)
 
 
 def burst():

@@ -25,9 +25,10 @@ static constexpr float DRIFTS = 6;                         // seconds; then the 
 static constexpr float FLASH = 0.4f, FLASH_FADE = 3.5f;
 static constexpr int HEAVY_HIT = 14;  // takes at least one such part of the boss's blood
 static constexpr Vec3 HEAVY_SHAKE{3, 3, 0};
+static constexpr Vec3 JOLT{8, 3, 0};  // the boss's, at a cut
 
 void BattleDirector::created() {
-    GameEventDispatcher::addListener(this, &BattleDirector::OnSkill);
+    GameEventDispatcher::addListener(this, &BattleDirector::OnAttack);
     GameEventDispatcher::addListener(this, &BattleDirector::OnBlood);
     GameEventDispatcher::addListener(this, &BattleDirector::OnResult);
 }
@@ -57,12 +58,23 @@ const BattleShot& BattleDirector::shot() const {
     return battle.attackedRoleSide == BossAttackSide::左边 ? leftAttack : rightAttack;
 }
 
-void BattleDirector::OnSkill(ArenaAttackEvent& event) {
+void BattleDirector::OnAttack(ArenaAttackEvent& event) {
     using enum EAttackType;
-    if (event.eType < 技能_角色1技能1 || event.eType > 技能_宠物2技能)
-        return;
-    const bool isPet = event.eType >= 技能_宠物1技能;
-    const BattlePlayer& hero = *BattlePVEManager::self->battlePlayer.at(isPet ? event.eType == 技能_宠物2技能 : event.eType >= 技能_角色2技能1);
+    if (event.eType == 攻击_普通)
+        showCut();
+    else if (event.eType >= 技能_角色1技能1 && event.eType <= 技能_宠物2技能)
+        showSkill(event.eType);
+}
+
+void BattleDirector::showCut() {
+    boss->flash.a = FLASH;
+    Shake::position(boss->node(), JOLT, 0.25f);
+}
+
+void BattleDirector::showSkill(EAttackType skill) {
+    using enum EAttackType;
+    const bool isPet = skill >= 技能_宠物1技能;
+    const BattlePlayer& hero = *BattlePVEManager::self->battlePlayer.at(isPet ? skill == 技能_宠物2技能 : skill >= 技能_角色2技能1);
     ModelControl& figure = *hero.modelControl;
     const std::string& stand = figure.of(figure.standName);
     if (isPet ? !hero.petControl : !figure.isPlaying(stand))  // he is away on his turn
@@ -74,7 +86,7 @@ void BattleDirector::OnSkill(ArenaAttackEvent& event) {
     closeUp->setWorldPosition((isPet ? hero.petControl->node() : hero.node()).worldPosition());
     closeUp->setActive(false);
     closeUp->setActive(true);
-    if (!isPet && (event.eType == 技能_角色1技能2 || event.eType == 技能_角色2技能2))
+    if (!isPet && (skill == 技能_角色1技能2 || skill == 技能_角色2技能2))
         closeUp->componentBelow<Camera>()->node().component<ClipPlayer>()->play(SECOND_SKILL);
     cancel(&BattleDirector::endCloseUp);
     after(CLOSE_UP, &BattleDirector::endCloseUp);

@@ -8,6 +8,7 @@ class PVECameraFollow;
 struct ArenaAttackEvent;
 struct ArenaBloodEvent;
 struct PVEUIEvent;
+enum class EAttackType;
 
 // Where the following camera stands for a while.
 struct BattleShot {
@@ -27,9 +28,11 @@ public:
 
 private:
     const BattleShot& shot() const;
-    void OnSkill(ArenaAttackEvent& event);
+    void OnAttack(ArenaAttackEvent& event);
     void OnBlood(ArenaBloodEvent& event);
     void OnResult(PVEUIEvent& event);
+    void showSkill(EAttackType skill);
+    void showCut();
     void showHit(int blood);
     void breakHorn();
     void showRevival(int slot);

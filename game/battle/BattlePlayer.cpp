@@ -19,6 +19,7 @@
 #include <utility>
 
 static constexpr float AWAY = 0.4f, REST = 2;     // seconds: hidden on his way to the boss; until he queues his next turn
+static constexpr float CUTS[] = {0.08f, 0.65f};   // seconds into his blow, in all its clips and effects
 static constexpr double DEADLY_ATTACK = 100'000;  // would take all the boss's blood in one turn
 static constexpr Vec3 STRIKE_PLACE{5, 25, 0};
 
@@ -113,6 +114,8 @@ Routine BattlePlayer::PlayerAttackMainLogic() {
     dash.setActive(false);
     NewMethod(slash, figure, STRIKE_PLACE);
     NewMethod(sparks, figure, STRIKE_PLACE);
+    for (const float cut : CUTS)
+        after(cut, &BattlePlayer::showCut);
     AWAIT(seconds(modelControl->GetAniamtionTimeAndPlay(aniName_Attack)));
 
     figure.setActive(false);  // so that his weapon's trail doesn't follow him home
@@ -131,6 +134,9 @@ Routine BattlePlayer::PlayerAttackMainLogic() {
     if (isTeachFristEnterPVEUI)
         AddEventToFightList();
 }
+
+// The boss loses blood only at the end of the turn, but he feels each cut.
+void BattlePlayer::showCut() { GameEventDispatcher::dispatcherEvent(ArenaAttackEvent(EAttackType::攻击_普通)); }
 
 void BattlePlayer::NewMethod(Node& poolObject, Node& parent, Vec3 pos) {
     poolObject.setParent(parent);

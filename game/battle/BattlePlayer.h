@@ -42,6 +42,7 @@ public:
 
 private:
     int slot() const;
+    void showCut();
     void OnPlayerAttackEvent(ArenaAttackEvent& event);
     void OnPetChangeEvent(PetEquipeStatusChangeEvent& event);
 
