@@ -5,6 +5,7 @@
 #include "game/abilities/MountControl.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/run/FightReturn.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
@@ -221,6 +222,8 @@ void SuperSkill::PlayOver() {
     Reset();
     if (!level().IsDefendLevelAll())
         hero().modelControl->playRun();
+    if (level().IsKillLevel())
+        hero().returnsToFight = FightReturn::ENEMIES;
     GameConfig::gameInterface->ResetDatas();
     GameConfig::gameInterface->SetEffectionActive(false);
 }

@@ -12,6 +12,7 @@
 #include "game/core/Ids.h"
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
+#include "game/run/FightReturn.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
@@ -170,7 +171,7 @@ void PlayerLife::Revive() {
     TreeBoss::ClearEnemy();
     GameConfig::DeleteAllEnemys(false);
     h.playerAccelerate->Reset();
-    h.returnsToFight = level().IsKillLevel() || h.isEnemyRoadTouchMode;
+    h.returnsToFight = level().IsKillLevel() ? FightReturn::ENEMIES : h.isEnemyRoadTouchMode;
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
         show(effect, false);
     h.guideSign->Reset();

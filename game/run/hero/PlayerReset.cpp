@@ -101,6 +101,7 @@ void PlayerReset::stopWhatRuns() {
     ItemsFactory::factory->Reset();
     h.view->Reset();
     h.playerAccelerate->Reset();
+    h.returnsToFight = 0;
     h.guideSign->Reset();
     h.petCoinManager->Reset();
     h.tutorialManager->Reset();

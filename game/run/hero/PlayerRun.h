@@ -42,11 +42,11 @@ struct PlayerRun {
     Gesture m_gestureId = Gesture::none;
 
     // Speed
-    float playTime = 1;           // a factor that grows to 1.5 during a run
-    float speedMultiple = 1;      // the factor of a speed-up
-    float playerSpeed = 0;        // his speed while transformed
-    bool returnsToFight = false;  // since a revival, until the next enemies are near
-    float curSpeed = 0;           // units covered in this fixed step; 0 while he stands
+    float playTime = 1;       // a factor that grows to 1.5 during a run
+    float speedMultiple = 1;  // the factor of a speed-up
+    float playerSpeed = 0;    // his speed while transformed
+    int returnsToFight = 0;   // to so many of the next enemies he hurries, since a revival or a super skill
+    float curSpeed = 0;       // units covered in this fixed step; 0 while he stands
 
     // His one vertical motion, which road, springboards and splines hand on to each other. Whichever moves him also
     // tells his controller whether he stands.

@@ -14,7 +14,7 @@ TEST_CASE_FIXTURE(EnemyFixture, "after a revival he hurries to the next enemies,
         CAPTURE(next.what);
         const EnemyBase& enemy = place(next.type, next.action, 0, 1000);
         place("bomb", 0, 0, 700, 20);  // asks for no blow
-        hero.returnsToFight = true;
+        hero.returnsToFight = 1;
         step(30);
         CHECK(hero.speedMultiple > 4);
         REQUIRE(until([&] { return !hero.returnsToFight; }));
@@ -25,7 +25,27 @@ TEST_CASE_FIXTURE(EnemyFixture, "after a revival he hurries to the next enemies,
     }
 }
 TEST_CASE_FIXTURE(EnemyFixture, "without any enemies ahead he keeps his speed") {
-    hero.returnsToFight = true;
+    hero.returnsToFight = 1;
     step(30);
     CHECK(hero.speedMultiple == 1);
+}
+TEST_CASE_FIXTURE(EnemyFixture, "he hurries through the gap behind the first enemy too, but not through a short one nor after the last one counted") {
+    const struct {
+        std::string what;
+        int returns;
+        float gap;
+        bool hurries;
+    } cases[] = {{"a long gap", 2, 500, true}, {"a short one", 2, 120, false}, {"a long one after the last", 1, 500, false}};
+    for (const auto& next : cases) {
+        CAPTURE(next.what);
+        EnemyBase& first = place("crow", 4, 0, 700);
+        place("crow", 4, 0, 700 + next.gap);
+        hero.returnsToFight = next.returns;
+        step(30);
+        REQUIRE(until([&] { return hero.speedMultiple == 1; }));
+        REQUIRE(strikeDown(first));
+        CHECK(until([&] { return hero.speedMultiple > 2; }, 1) == next.hurries);
+        GameConfig::DeleteAllEnemys(true);
+        hero.speedMultiple = 1;
+    }
 }
