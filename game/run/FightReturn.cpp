@@ -13,6 +13,7 @@ static constexpr float GAP_PER_FACTOR = 100;
 
 void FightReturn::frameStep(float dt) {
     Player& h = hero();
+    left = min(left, h.returnsToFight);  // none after a new start
     if (h.returnsToFight == 0 || h.superSkillStatus > 0 || h.CheckGamePause())
         return;
     if (h.playerAccelerate->CheckEffect()) {  // it sets the same factor
