@@ -194,7 +194,7 @@ void EnemyBase::ApplyHurt(float dt) {
         return afterHurt ? afterHurt() : SetState(STATE_RUN);
     const float step = min(dt, animationTime - curTime);
     if (struckByGiant)
-        flyFromGiant(curTime / animationTime, step);
+        flyFromGiant(*model, curTime / animationTime, step);
     else
         node().move(node().ahead() * -(step * m_StartSpeed + 0.5f * m_Accelerate * step * step));
     m_StartSpeed += step * m_Accelerate;
@@ -205,27 +205,27 @@ void EnemyBase::ApplyDead(float dt) {
     if (curTime >= animationTime)
         return;
     curTime += dt;
-    if (struckByGiant)
-        flyFromGiant(min(curTime / animationTime, 1.0f), dt);
-    else if (throwSpeed > 0)
-        flyAway(dt);
+    flyOff(*model, min(curTime / animationTime, 1.0f), dt);
     if (curTime >= animationTime)
         AfterDeadState();
 }
 
-void EnemyBase::flyAway(float dt) {
-    const float share = min(curTime / animationTime, 1.0f);
+void EnemyBase::flyOff(Node& remains, float share, float dt) {
+    if (struckByGiant)
+        return flyFromGiant(remains, share, dt);
+    if (throwSpeed <= 0)
+        return;
     node().move(Player::self->GetForwardDirection() * (throwSpeed * dt));
-    model->setLocalPosition({0, 4 * throwHeight * share * (1 - share), 0});
+    remains.setLocalPosition({0, 4 * throwHeight * share * (1 - share), 0});
 }
 
 // High over the kerb on its own side, head over heels.
-void EnemyBase::flyFromGiant(float share, float dt) {
+void EnemyBase::flyFromGiant(Node& body, float share, float dt) {
     const Node& hero = Player::self->node();
     const float side = dot(hero.right(), node().worldPosition() - hero.worldPosition()) < 0 ? -1.0f : 1.0f;
     node().move((hero.ahead() * GIANT_THROW.z + hero.right() * (side * GIANT_THROW.x)) * dt);
-    model->setLocalPosition({0, 4 * GIANT_THROW.y * share * (1 - share), 0});
-    model->setLocalTurn(Turn::about({1, 0, 0}, -GIANT_SPIN * share));
+    body.setLocalPosition({0, 4 * GIANT_THROW.y * share * (1 - share), 0});
+    body.setLocalTurn(Turn::about({1, 0, 0}, -GIANT_SPIN * share));
 }
 
 float EnemyBase::PlayAnimation(const std::string& name, bool stop) {

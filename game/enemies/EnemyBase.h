@@ -95,6 +95,8 @@ protected:
     void countStroke();               // the combo, sound and flash of a blow
     void die();                       // sound, effect and loot
     float explode(Ref<Node> effect);  // the effect replaces the figure; returns its seconds
+    // The blow that killed it drives its figure or rubble out of the hero's way. `share` of the flight is over, from 0 to 1.
+    void flyOff(Node& remains, float share, float dt);
     void face(Vec3 direction);
     void head(Vec3 direction) {
         m_forwardDirection = direction;
@@ -125,8 +127,7 @@ private:
     void ApplyHurt(float dt);
     void ApplyDead(float dt);
     void startHurt();
-    void flyAway(float dt);
-    void flyFromGiant(float share, float dt);
+    void flyFromGiant(Node& body, float share, float dt);
     void followReach();
     void attackByItself();
     bool facesWithHero() const;
