@@ -100,13 +100,12 @@ void smoothfollow::stepRig(float dt) {
 }
 
 // A paused camera stands still once it is in its place. The pause may have come in the wide view of a giant or a flight, or
-// the hero may become a giant where he stands: then the camera moves there first. It doesn't follow a giant who has left his post.
+// the hero may become a giant where he stands: then the camera moves there first.
 bool smoothfollow::moves() const {
     const Player& hero = *Player::self;
     const CameraAttribute& zone = curAttribute();
     const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
-    const bool elsewhere = hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
-    return !isPauseCamera || (!elsewhere && length(way) > SETTLED);
+    return !isPauseCamera || (!hero.isWaveCameraMove && length(way) > SETTLED);
 }
 
 void smoothfollow::easeOffsets(float dt) {
