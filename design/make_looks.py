@@ -10,7 +10,7 @@ FOLDER = pathlib.Path(__file__).parent
 LOOKS, LEVELS = blocks.read(FOLDER / 'looks.txt'), blocks.read(FOLDER / 'levels.txt')
 LIGHTS = json.loads((FOLDER.parent / 'art/road/lights.json').read_text(encoding='utf-8'))
 SCENES = 'meadow cherry royal volcano snow meadow'                 # the places of the road's scenes 1 to 5, and of the endless one
-NAMES = dict(meadow='风车草原', cherry='樱灯夜市', royal='王城', volcano='熔火铁城', snow='冰港')
+NAMES = dict(meadow='风车草原', cherry='灯笼集市', royal='王城', volcano='熔岩铁城', snow='冰港')
 WEATHER = {                                                        # in place of the place's own particles
     'fireflies': 'picture="glow" rate="26" size="1.6 3" speed="2 6" pull="0 -2 0" colour="#f0ff80" endColour="#80ff9060" additive="true"',
     'ash': 'picture="dust" rate="50" size="1.6 3" speed="2 5" pull="-5 -10 0" colour="#f4ece4" endColour="#8c8488c0" additive="false"',
