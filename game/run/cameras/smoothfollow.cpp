@@ -49,10 +49,9 @@ static float followShare(float dt) {
 // whose speed is the same in every level. This is by how much he is slower than the level's hero.
 float smoothfollow::missingSpeed() const {
     const Player& hero = *Player::self;
-    const float pace = hero.GetMoveSpeed() * hero.playTime;
     if (isPauseCamera)
-        return pace;
-    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? pace - hero.curSpeed / Stage::FIXED_STEP : 0;
+        return hero.pace();
+    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? hero.pace() - hero.curSpeed / Stage::FIXED_STEP : 0;
 }
 
 void smoothfollow::UpdateFollow(float dt) {
