@@ -77,21 +77,22 @@ void Presenter::show() {
 
 void Presenter::run() {
     able = context && SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context) == 0;
-    unsigned source = 0;
-    if (able)
-        glGenFramebuffers(1, &source);
     idle.release();
     for (work.acquire(); !ending; work.acquire()) {
-        copyToWindow(source);
+        copyToWindow();
         idle.release();
     }
     SDL_GL_MakeCurrent(nullptr, nullptr);
+    SDL_TLSCleanup();  // which SDL does only for its own threads
 }
-void Presenter::copyToWindow(unsigned source) {
+void Presenter::copyToWindow() {
     glClientWaitSync(static_cast<GLsync>(finished), 0, GL_TIMEOUT_IGNORED);
     glDeleteSync(static_cast<GLsync>(finished));
+    unsigned source;
+    glGenFramebuffers(1, &source);
     bindToWindowTexture(source, textures[!drawn]);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, wide, high, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glDeleteFramebuffers(1, &source);  // It would keep a texture that the game deletes.
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
 }

@@ -13,14 +13,14 @@ public:
     bool works() const { return able; }  // Not every display lets two threads use one window.
 
     unsigned begin(int width, int height);  // Binds the framebuffer of the next frame, which has a depth buffer, and returns it.
+    void wait();                            // until the window is left alone
     void flush();                           // Lets the driver start on the frame.
     void show();                            // when all is drawn; returns when the frame is in the window, or still needs time
 
 private:
     void resize(int width, int height);
-    void wait();
     void run();
-    void copyToWindow(unsigned source);
+    void copyToWindow();
 
     void* const window;
     void* context;  // of the thread; it shares its textures with the game's

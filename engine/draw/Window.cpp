@@ -138,8 +138,11 @@ static unsigned target = 0;
 unsigned Window::framebuffer() { return target; }
 
 void Window::begin(bool clears) {
-    if (SDL_GL_GetCurrentContext() != context)
-        SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);  // another window was open
+    if (SDL_GL_GetCurrentContext() != context) {  // another window was open
+        if (presenter)
+            presenter->wait();  // The driver may only prepare the window's buffers on one thread at a time.
+        SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);
+    }
     int width, height;
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
     if (width != screen.width() || height != screen.height())
