@@ -16,6 +16,7 @@ import statistics
 import subprocess
 import sys
 import tempfile
+import time
 
 import numpy
 from PIL import Image
@@ -53,6 +54,12 @@ class Racer(Customer):
         self.say(f'frames {FRAMES}')
         cpu, stats = (self.cpu() - cpu) / FRAMES, self.say('stats')
         self.laps.append((*stats['frameMs'].values(), cpu, stats['memoryMB']))
+
+    def rate(self):
+        """Frames a second when each follows the one before at once."""
+        start = time.monotonic()
+        self.say(f'frames {FRAMES} unlimited')
+        return FRAMES / (time.monotonic() - start)
 
     def figures(self):
         return [statistics.median(figures) for figures in zip(*self.laps)]
@@ -105,16 +112,13 @@ def desktop():
 
 
 def race_in_windows(laps):
-    """The endless run in a window on all cores, as frames a second without a limit."""
-    with desktop(), contextlib.ExitStack() as stack:
-        racers = [stack.enter_context(Racer(program, stack.enter_context(tempfile.TemporaryDirectory()), ALL, window=True)) for program in programs]
-        for racer in racers:
-            racer.take('gradual off, level endless, autoplay on, seconds 12')
-        for _ in range(laps):
-            for racer in racers:
-                racer.lap()
-        for name, racer in zip((WINDOW, '  before'), racers):
-            print(f'{name:10}{ALL:5}{1000 / racer.figures()[0]:8.0f} frames a second', flush=True)
+    """The endless run on all cores. In a window a game goes on between two commands, so there is only one at a time."""
+    with desktop():
+        for name, program in zip((WINDOW, '  before'), programs):
+            with tempfile.TemporaryDirectory() as data, Racer(program, data, ALL, window=True) as racer:
+                racer.take('gradual off, level endless, autoplay on, seconds 12')
+                rate = statistics.median(racer.rate() for _ in range(laps))
+            print(f'{name:10}{ALL:5}{rate:8.0f} frames a second', flush=True)
 
 
 def save_sheet(rows, path):

@@ -56,11 +56,13 @@ Driver::Driver(Game& game) : game(game) {
     addComponentCommands(*this);
     add("help [COMMAND]", "lists the commands, or explains one", [this](const Arguments& given) { return help(given); });
     // The answer contains "late" when the last frame was drawn without a texture that is still loading.
-    add("frames N", "lets N frames of 1/60 s pass", [this](const Arguments& given) {
-        frames(int(given.number(0)));
-        const Json answer = Json::object().with("time", this->game.stage.gameTime);
-        return this->game.pictures.anyWasLate() ? Json(answer).with("late", true) : answer;
-    });
+    add("frames N [unlimited]", "lets N frames of 1/60 s pass; in a window at real speed, or as fast as they can be drawn",
+        [this](const Arguments& given) {
+            require(given.count() < 2 || given.text(1) == "unlimited", "unlimited or nothing");
+            frames(int(given.number(0)), true, given.count() == 2);
+            const Json answer = Json::object().with("time", this->game.stage.gameTime);
+            return this->game.pictures.anyWasLate() ? Json(answer).with("late", true) : answer;
+        });
     add("seconds S", "lets time pass; offscreen it draws nothing and runs as fast as it can", [this](const Arguments& given) {
         const double end = this->game.stage.interfaceTime + given.number(0);
         while (this->game.stage.interfaceTime < end - FRAME / 2 && !this->game.over)
@@ -121,13 +123,13 @@ std::string Driver::answer(const std::string& line) {
     }
 }
 
-void Driver::frames(int count, bool drawn) {
+void Driver::frames(int count, bool drawn, bool unlimited) {
     const auto start = std::chrono::steady_clock::now();
     for (int i = 0; i < count && !game.over; ++i) {
         watched.beginFrame();
         game.frame(FRAME, drawn && drawing);
         watched.endFrame();
-        if (!game.window.offscreen())
+        if (!game.window.offscreen() && !unlimited)
             while (std::chrono::steady_clock::now() < start + std::chrono::duration<double>(FRAME * (i + 1)))
                 usleep(500);
     }

@@ -41,9 +41,9 @@ public:
     void run();  // Answers standard input until "quit" or its end.
 
     // For commands: lets frames pass. Offscreen ones count 1/60 s each, else they take their real time.
-    void frames(int count, bool drawn = true);
-    bool hurry(const std::function<bool()>& done, double seconds);  // offscreen: without drawing, and as fast as it goes
-    bool until(const std::function<bool()>& done, double seconds);  // at real speed: for what comes from outside
+    void frames(int count, bool drawn = true, bool unlimited = false);  // unlimited: as fast as it goes
+    bool hurry(const std::function<bool()>& done, double seconds);      // offscreen: without drawing, and as fast as it goes
+    bool until(const std::function<bool()>& done, double seconds);      // at real speed: for what comes from outside
 
 private:
     Json stats();

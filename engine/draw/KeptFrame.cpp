@@ -4,6 +4,8 @@
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/SoftwareDriver.h"
+#include "engine/draw/Window.h"
+#include "engine/draw/WindowTexture.h"
 #include <algorithm>
 #include <cmath>
 #include <epoxy/gl.h>
@@ -11,36 +13,22 @@
 KeptFrame::KeptFrame() : worthIt(drawsInSoftware()) {}
 KeptFrame::~KeptFrame() { release(); }
 
-static unsigned newTexture(int width, int height) {
-    unsigned texture;
-    glGenTextures(1, &texture);
-    glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width, height, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
-    for (const unsigned filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-        glTexParameteri(GL_TEXTURE_2D, filter, GL_NEAREST);
-    return texture;
-}
 // Each part is made when it is first used: a driver needs milliseconds to clear fresh memory.
 unsigned KeptFrame::part(int number) {
     if (framebuffers[number])
         return framebuffers[number];
     Allocations::noteUnsteady();
     glGenFramebuffers(1, &framebuffers[number]);
-    glBindFramebuffer(GL_FRAMEBUFFER, framebuffers[number]);
     unsigned& texture = textures[min(number, int(TOP))];
     if (!texture)
-        texture = newTexture(wide, high);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+        texture = newWindowTexture(wide, high);
+    bindToWindowTexture(framebuffers[number], texture);
     if (number == DEEP) {
         glGenRenderbuffers(1, &depth);
         glBindRenderbuffer(GL_RENDERBUFFER, depth);
         glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, wide, high);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth);
     }
-    // The rows of a window start at the top. With the same order here, show() is a mere copy of memory.
-    if (epoxy_has_gl_extension("GL_MESA_framebuffer_flip_y"))
-        glFramebufferParameteriMESA(GL_FRAMEBUFFER, GL_FRAMEBUFFER_FLIP_Y_MESA, true);
     require(glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE, "a texture for a window %g pixels wide", double(wide));
     if (number == TOP) {
         glDisable(GL_SCISSOR_TEST);
@@ -88,6 +76,6 @@ void KeptFrame::copy(int from, int to, const std::vector<Area>& areas) {
         copyPixels(part(from), part(to), {screen.toPixel(area.low), screen.toPixel(area.high)});
 }
 void KeptFrame::show() {
-    copyPixels(part(TOP), 0, {{}, {float(wide), float(high)}});
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    copyPixels(part(TOP), Window::framebuffer(), {{}, {float(wide), float(high)}});
+    glBindFramebuffer(GL_FRAMEBUFFER, Window::framebuffer());
 }

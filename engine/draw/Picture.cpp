@@ -5,6 +5,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/SoftwareDriver.h"
 #include "engine/draw/TextureFile.h"
+#include "engine/draw/Window.h"
 #include <atomic>
 #include <cstring>
 #include <epoxy/gl.h>
@@ -166,7 +167,7 @@ void Picture::needDepth() {
 // A software driver that has several batches of work under way keeps each one's textures long after they were deleted.
 void Picture::endDrawing() {
     glFinish();
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, Window::framebuffer());
     drawnInto = nullptr;
 }
 

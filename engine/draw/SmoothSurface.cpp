@@ -1,5 +1,6 @@
 #include "engine/draw/SmoothSurface.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Window.h"
 #include <epoxy/gl.h>
 
 static constexpr int SAMPLES[] = {4, 0};  // a pixel, while it is drawn and when it is read
@@ -23,7 +24,7 @@ SmoothSurface::SmoothSurface(int width, int height) : width(width), height(heigh
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
 SmoothSurface::~SmoothSurface() {
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, Window::framebuffer());
     glDeleteFramebuffers(2, surfaces);
     glDeleteRenderbuffers(2, colours);
     glDeleteRenderbuffers(1, &depth);

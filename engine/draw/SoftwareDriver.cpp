@@ -14,6 +14,11 @@ bool drawsInSoftware() {
     return false;
 }
 
+int usableCores() {
+    cpu_set_t cores;
+    return sched_getaffinity(0, sizeof cores, &cores) == 0 ? CPU_COUNT(&cores) : 1;
+}
+
 static std::string nameOf(const std::filesystem::path& thread) {
     std::string name;
     std::ifstream(thread / "comm") >> name;

@@ -1,6 +1,7 @@
 #include "engine/draw/Window.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Image.h"
+#include "engine/draw/Presenter.h"
 #include "engine/draw/SoftwareDriver.h"
 #include <SDL.h>
 #include <algorithm>
@@ -32,6 +33,9 @@ extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; 
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.
 static constexpr int SMOOTH = 4;  // samples a pixel
 static constexpr int DEPTH_BITS = 24;
+
+// On two processor cores a presenter wins nothing, and frames follow each other less evenly.
+static constexpr int CORES_TO_PRESENT = 3;
 
 // The part of the display that the desktop's own bars leave free.
 static SDL_Rect usableArea() {
@@ -71,6 +75,11 @@ Window::Window(const char* title, int width, int height) {
         require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     }
     SDL_ShowWindow(static_cast<SDL_Window*>(window));
+    if (software && !offscreen() && usableCores() >= CORES_TO_PRESENT) {
+        presenter = std::make_unique<Presenter>();
+        if (!presenter->works())
+            presenter.reset();
+    }
     setRefreshesPerFrame(1);
     begin();
 }
@@ -88,6 +97,7 @@ void Window::open(const char* title, int depthBits, int samples) {
         close();
 }
 void Window::close() {
+    presenter.reset();
     if (context)
         SDL_GL_DeleteContext(context);
     if (window)
@@ -118,15 +128,26 @@ void Window::setRefreshesPerFrame(int count) {
 }
 
 // A software driver rasterises only when it must, which would otherwise be inside the swap.
-void Window::finishDrawing() { software ? glFinish() : glFlush(); }
+void Window::finishDrawing() {
+    if (presenter)
+        return presenter->flush();
+    software ? glFinish() : glFlush();
+}
+
+static unsigned target = 0;
+unsigned Window::framebuffer() { return target; }
 
 void Window::begin(bool clears) {
-    if (SDL_GL_GetCurrentContext() != context)
-        SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);  // another window was open
+    if (SDL_GL_GetCurrentContext() != context) {  // another window was open
+        if (presenter)
+            presenter->wait();  // The driver may only prepare the window's buffers on one thread at a time.
+        SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);
+    }
     int width, height;
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
     if (width != screen.width() || height != screen.height())
         screen.resize(width, height);
+    target = presenter ? presenter->begin(width, height) : 0;
     if (clears)
         clear();
 }
@@ -139,6 +160,8 @@ void Window::clear() {
 // and some frames take long. So the frame before this one must be done by now, and this one as well where the next
 // one's draws would take a core from it.
 void Window::show() {
+    if (presenter)
+        return presenter->show();
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
     if (!offscreen())
         return;

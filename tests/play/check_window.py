@@ -12,6 +12,7 @@ import tempfile
 import time
 
 import player
+from PIL import Image, ImageChops, ImageGrab, ImageStat
 from stranger import Stranger
 
 DESKTOP = (1920, 1080)
@@ -19,6 +20,8 @@ TITLE = '三路英雄'
 NOBODY = ('setpriv', '--reuid=65534', '--regid=65534', '--clear-groups') if os.getuid() == 0 else ()
 PATIENCE = 120                          # seconds of real time, on a busy machine
 COINS = 2
+VISIBLE = 8                             # of 255, a difference of colours
+MOST_MOVING = 0.1                       # share of a picture that may have changed a moment later
 ONWARD = {'SelectModePanel': 'btnAdventure', 'RolePropertyPanel': 'btnStartGame', 'Game_LevelPanel': 'level1', 'GameLevelDescPanel': 'btnStar'}
 
 
@@ -119,6 +122,20 @@ def check_shape(he):
     assert output('xprop', '-id', he.window, '-notype', '-f', '_NET_WM_ICON', '32c', ' = $0', '_NET_WM_ICON').endswith('= 256')
 
 
+def check_picture(he, folder):
+    """The window shows what the game has drawn."""
+    def differing():
+        left, top, width, height = he.area()
+        seen = ImageGrab.grab((left, top, left + width, top + height), xdisplay=os.environ['DISPLAY']).convert('RGB')
+        he.say(f'plainshot {folder}/drawn.png')
+        drawn = Image.open(folder / 'drawn.png').convert('RGB')
+        if drawn.size != seen.size:
+            return 1
+        return ImageStat.Stat(ImageChops.difference(seen, drawn).convert('L').point(lambda level: level > VISIBLE)).mean[0]
+
+    eventually(lambda: differing() < MOST_MOVING, 'the picture')
+
+
 def check_second_start(program, data):
     """It says in a message box why it can't run."""
     with running(*NOBODY, program, '--data', data) as second:
@@ -145,13 +162,15 @@ def start_first_level(he):
     eventually(lambda: he.hero()['coins'] > 0, 'a coin')
 
 
-def check_background(he):
+def check_background(he, folder):
     output('xdotool', 'windowminimize', '--sync', he.window)
     eventually(he.stands_still, 'the standstill')
     he.say('stats')
     assert he.stands_still() and he.say('stats')['draws'] == 0
     output('xdotool', 'windowactivate', '--sync', he.window)
     he.sees('GamePauseUI')
+    output('xdotool', 'windowsize', '--sync', he.window, 500, 700)
+    check_picture(he, folder)
     output('xdotool', 'key', 'Escape')
     he.sees('GameRunUI')
 
@@ -164,10 +183,11 @@ with tempfile.TemporaryDirectory() as folder, desktop():
 
     with AtDesk(folder / 'link', folder / 'data') as he:
         check_shape(he)
+        check_picture(he, folder)
         check_second_start(folder / 'link', folder / 'data')
         output('xdotool', 'windowactivate', '--sync', he.window)
         start_first_level(he)
-        check_background(he)
+        check_background(he, folder)
         lane = he.hero()['lane']
         eventually(lambda: output('xdotool', 'key', 'a') or he.hero()['lane'] < lane, 'the change of lane')
         at_least = he.owned(COINS) + he.hero()['coins']

@@ -55,7 +55,8 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
         {"until panel Home 0", R"({"ok":false})"},
         {"frames many", R"({"error":"many should be a number"})"},
         {"frames", R"({"error":"word 1 after the command is missing"})"},
-        {"help frames", R"({"commands":{"frames N":"lets N frames of 1/60 s pass"}})"},
+        {"help frames",
+         R"({"commands":{"frames N [unlimited]":"lets N frames of 1/60 s pass; in a window at real speed, or as fast as they can be drawn"}})"},
         {"components Desk", R"({"component":"Desk","fields":{"height":{"takes":"a number","default":"1.5"},)"
                             R"("words":{"takes":"a list","each":{"takes":"a text","default":""}}},)"
                             R"("children":["shade"],"operations":["OnLeft","OnRight"],"derived":[],"usedBy":["screens/Saved"]})"},

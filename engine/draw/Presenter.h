@@ -1,0 +1,36 @@
+#pragma once
+#include <semaphore>
+#include <thread>
+
+// Brings finished frames into the window on a thread of its own, for software drivers. These wait in each swap until all pixels
+// are filled, and then copy them to the display. With a presenter the game draws the next frame meanwhile, into the other one of
+// two textures, and is at most one frame ahead of the window.
+class Presenter {
+public:
+    Presenter();  // for the current window and context, which must outlive it
+    ~Presenter();
+    Presenter(const Presenter&) = delete;
+    bool works() const { return able; }  // Not every display lets two threads use one window.
+
+    unsigned begin(int width, int height);  // Binds the framebuffer of the next frame, which has a depth buffer, and returns it.
+    void wait();                            // until the window is left alone
+    void flush();                           // Lets the driver start on the frame.
+    void show();                            // when all is drawn; returns when the frame is in the window, or still needs time
+
+private:
+    void resize(int width, int height);
+    void run();
+    void copyToWindow();
+
+    void* const window;
+    void* context;  // of the thread; it shares its textures with the game's
+    bool able = false, ending = false;
+    int wide = 0, high = 0;
+    unsigned framebuffers[2] = {}, textures[2] = {}, depth = 0;
+    int drawn = 0;             // which of the two the game draws into; the thread shows the other one
+    void* finished = nullptr;  // a fence after the last command of the frame that the thread shows
+
+    // The thread is idle or has work. Only while it is idle may the game change what stands above.
+    std::binary_semaphore idle{0}, work{0};
+    std::thread thread;
+};
