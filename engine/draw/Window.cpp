@@ -5,10 +5,12 @@
 #include "engine/draw/SoftwareDriver.h"
 #include <SDL.h>
 #include <algorithm>
+#include <atomic>
 #include <cstdlib>
 #include <cstring>
 #include <epoxy/gl.h>
 #include <malloc.h>
+#include <unistd.h>
 
 static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;  // nanoseconds
 
@@ -36,6 +38,14 @@ static constexpr int DEPTH_BITS = 24;
 
 // On two processor cores a presenter wins nothing, and frames follow each other less evenly.
 static constexpr int CORES_TO_PRESENT = 3;
+
+// When the display or a window on it is gone, Xlib calls exit() on the thread that notices. The others still run, so what they
+// use must not be destroyed: the sound library, for one, would abort. No progress is lost, as each frame saves its changes.
+static std::atomic<int> onDisplay = 0;  // windows
+static void leaveAtOnce() {
+    if (onDisplay > 0)
+        _exit(EXIT_FAILURE);
+}
 
 // The part of the display that the desktop's own bars leave free.
 static SDL_Rect usableArea() {
@@ -82,6 +92,8 @@ Window::Window(const char* title, int width, int height) {
     }
     setRefreshesPerFrame(1);
     begin();
+    [[maybe_unused]] static const int registered = std::atexit(leaveAtOnce);
+    onDisplay += !offscreen();
 }
 void Window::open(const char* title, int depthBits, int samples) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, depthBits);
@@ -106,6 +118,7 @@ void Window::close() {
 }
 Window::~Window() {
     close();
+    onDisplay -= !offscreen();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 bool Window::offscreen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }

@@ -43,8 +43,8 @@ def active_window(title):
 
 
 @contextlib.contextmanager
-def running(*command, **how):
-    with subprocess.Popen(command, stderr=subprocess.DEVNULL, text=True, start_new_session=True, **how) as process:
+def running(*command, stderr=subprocess.DEVNULL, **how):
+    with subprocess.Popen(command, stderr=stderr, text=True, start_new_session=True, **how) as process:
         try:
             yield process
         finally:
@@ -59,7 +59,7 @@ def desktop():
                           SDL_AUDIODRIVER='alsa', ALSA_CONFIG_PATH=os.devnull)      # a machine without a sound card
         with running('openbox', stdout=subprocess.DEVNULL):
             eventually(lambda: 'window id' in output('xprop', '-root', '_NET_SUPPORTING_WM_CHECK'), 'the window manager')
-            yield
+            yield server
 
 
 class AtDesk(Stranger):
@@ -175,7 +175,18 @@ def check_background(he, folder):
     he.sees('GameRunUI')
 
 
-with tempfile.TemporaryDirectory() as folder, desktop():
+def check_lost_display(server, program, data):
+    """When the desktop goes, the game ends at once. It used to destroy what its sound still needed, and mostly crashed."""
+    sound = os.environ | {'SDL_AUDIODRIVER': 'dummy'}
+    with running(*NOBODY, program, '--data', data, env=sound, stderr=subprocess.PIPE) as game:
+        active_window(TITLE)
+        time.sleep(3)                   # until it plays
+        server.kill()
+        assert game.wait(PATIENCE) == 1
+        assert 'AL lib' not in game.stderr.read()
+
+
+with tempfile.TemporaryDirectory() as folder, desktop() as server:
     folder = pathlib.Path(folder)
     folder.chmod(0o777)
     (folder / 'link').symlink_to(unpack(pathlib.Path(player.PROGRAM).resolve().parent, folder))
@@ -196,3 +207,4 @@ with tempfile.TemporaryDirectory() as folder, desktop():
         assert not any('ALSA' in line or 'AL lib' in line for line in he.logged())
     with Stranger(folder / 'data') as he:
         assert he.owned(COINS) >= at_least
+    check_lost_display(server, folder / 'link', folder / 'data')
