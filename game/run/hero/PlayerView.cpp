@@ -55,7 +55,7 @@ void PlayerView::placeHead() {
     if (place == head->localPosition())
         return;
     head->setLocalPosition(place);
-    if (smoothfollow::self)
+    if (smoothfollow::self && !smoothfollow::self->isInPose())  // There it looks at no point of him, and he may leap back from afar.
         smoothfollow::self->glide->begin();
 }
 

@@ -135,6 +135,23 @@ TEST_CASE("who becomes a giant while a boss enters is seen from behind") {
     }
 }
 
+// It used to leap back as far as he did, and to rush to the boss again.
+TEST_CASE_FIXTURE(BossFixture, "a camera held before a boss stays there when a giant returns to his stop") {
+    meet(Beast);
+    SkillManager& skills = *hero.skillManager;
+    REQUIRE(playUntil([&] { return skills.CanPlaySkill(SkillManager::GIANT, false); }));
+    const auto place = [] { return smoothfollow::self->startCamera->node().worldPosition().z; };
+    const double held = place();
+    REQUIRE(skills.CharacterSkillEvent(SkillManager::GIANT, 0, 0, 99, false, false));
+    REQUIRE(until([&] { return !skills.playSkill; }, 5));
+    double farthest = 0;
+    for (int i = 0; i < 50; ++i) {
+        step(1);
+        farthest = std::max(farthest, held - place());
+    }
+    CHECK(farthest < 60);
+}
+
 TEST_CASE("the camera's sweep up to a boss waits in a pause") {
     for (const BossFixture::Kind kind : {BossFixture::Giant, BossFixture::Chest}) {
         CAPTURE(int(kind));
