@@ -24,6 +24,7 @@ FOREST = ('tree', 'elder', 'forest')
 ICONS = {'tree': 'tree', 'elder': 'elder', 'forest': 'elder'}                              # of goals that don't show their kind's
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
 CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑到{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
+ALL_AT_ONCE = '过关就有', '这份也归你', '钻石也归你'                                       # Special levels bring three stars to whoever wins.
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
 TEMPLATES = dict(zip(ENEMIES, ('CrowEnemy', 'BombEnemy', 'PlaneEnemy', 'StoneEnemy', 'FlyEnemy')))
 REMAINS = {'crow': 'feathers', 'stone': 'pebbles', 'flyer': 'splinters'}                   # what flies off when it is beaten
@@ -141,7 +142,8 @@ class Level:
             what, values = DISTANCE if self.goal == 'distance' else COINS, (self.target // 3, self.target * 2 // 3, self.target)
         for star, value in enumerate(values, 1):
             yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
-                   'Condition_Desc': '一个也不漏掉' if (what, value) == (MISSES, 0) else CONDITIONS[what].format(value)}
+                   'Condition_Desc': ALL_AT_ONCE[star - 1] if self.id < 0 else
+                                     '一个也不漏掉' if (what, value) == (MISSES, 0) else CONDITIONS[what].format(value)}
 
     def rewards(self):
         """Drops for the first, second and third star: one each, since the rows of the level's screens show no more."""
@@ -224,7 +226,7 @@ class BossLevel(Level):
         for star, value in enumerate(values, 1):
             shown = (100 - int(value)) // 10 if rule == 'slips' else int(value)         # each slip takes a tenth of the bus
             yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
-                   'Condition_Desc': self.FAULTLESS.get((rule, shown), text.format(shown))}
+                   'Condition_Desc': ALL_AT_ONCE[star - 1] if self.id < 0 else self.FAULTLESS.get((rule, shown), text.format(shown))}
 
 
 def activities():

@@ -23,7 +23,7 @@ BETWEEN = 'royal'                                                  # the second 
 ENDLESS = 10
 ROADS, SIDES = 'abc', 'abcd'                                       # models: any fits any
 STILL = {('cherry', 'side_d'), ('meadow', 'rift'), *(('royal', model) for model in ('side_a', 'side_b', 'side_c', 'side_d', 'river', 'rift'))}  # surroundings in which nothing moves
-SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another
+SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another where looks.txt has none for the level
 
 TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
 TUNNEL_ROWS = 90, 240

@@ -104,7 +104,7 @@ for theme, c in PALETTES.items():
             expect(change < .02 and abs(far_area / area - 1) < .03,
                    f'{theme}: from {metres} m the {name} change their colour by {change:.3f} and cover {far_area / area:.3f} of the ground')
 
-for name, (theme, _) in landmarks.LANDMARKS.items():
+for name, (theme, *_) in landmarks.LANDMARKS.items():
     place = landmarks.landmark(name, shade=False)
     p = corners(place)
     near = p[(np.abs(p[:, 0]) < BESIDE) & (p[:, 1] > KNEE) & (p[:, 1] < HEAD_ROOM)]

@@ -23,12 +23,13 @@ from thing import Thing
 STANDS_AT = 34      # metres into its piece
 CLEARING = 13, 46   # between these only low things are left of the theme's scenery
 LOW = 1.4           # metres
-LANDMARKS = {}      # name: (theme, maker)
+LANDMARKS = {}      # name: (theme, surroundings, maker)
 
 
-def of(theme):
+def of(theme, surroundings):
+    """The clearing lies in these surroundings of the theme: the ones that the landmark's level shows most."""
     def enlist(make):
-        LANDMARKS[make.__name__] = theme, make
+        LANDMARKS[make.__name__] = theme, surroundings, make
         return make
     return enlist
 
@@ -44,7 +45,7 @@ def pair(thing, away, z=0, y=0, turn=0, size=1):
 
 # ------------------------------------------------------------ the windmill village
 
-@of('meadow')
+@of('meadow', 'side_c')
 def starting_gate(c):
     t = pair(m.column(7.6, .3, RED, PAPER), 4.2).put(m.bunting(8.4), (0, 7.5, 0))
     for k in range(10):
@@ -53,7 +54,7 @@ def starting_gate(c):
     return t
 
 
-@of('meadow')
+@of('meadow', 'side_d')
 def scarecrows(c):
     man = m.strut(Thing().add(pole([(0, 0, 0), (0, 4.4, 0)], .1), WOOD), [(-1.7, 3.5, 0), (1.7, 3.5, 0)], .4, '#4f8fe8')
     man.add(cone(.95, 2, 6, top=.5), '#4f8fe8', top='#8fc0ff', at=(0, 1.8, 0)).add(blob((0, 4.5, 0), .72, 1), '#f0b060', top=PAPER)
@@ -63,7 +64,7 @@ def scarecrows(c):
     return pair(man, 5.3, turn=12).put(pair(man, 6, -9, size=1.2)).put(pair(prop(c, 'haystack'), 4.8, 5))
 
 
-@of('meadow')
+@of('meadow', 'side_b')
 def coin_arch(c):
     t = pair(m.column(4.4, .4), 4.7)
     for place in m.bow(4.7, 5.2, 2.8, 9):
@@ -71,7 +72,7 @@ def coin_arch(c):
     return t
 
 
-@of('meadow')
+@of('meadow', 'side_d')
 def springs(c):
     coil = [(math.cos(k * .45), k * .056, math.sin(k * .45)) for k in range(78)]
     t = Thing()
@@ -81,7 +82,7 @@ def springs(c):
     return t
 
 
-@of('meadow')
+@of('meadow', 'side_a')
 def powder_camp(c):
     keg, stack = m.barrel(1.9, RED, RED2), Thing()
     for x, y in ((-.8, 0), (.8, 0), (2.4, 0), (0, 1.9), (1.6, 1.9)):
@@ -90,7 +91,7 @@ def powder_camp(c):
     return Thing().put(stack, (5.1, 0, 0)).put(stack, (-6.7, 0, 2)).put(pair(m.tent(2.2, DARK), 6.4, -8))
 
 
-@of('meadow')
+@of('meadow', 'side_d')
 def scroll_ruins(c):
     t = pair(m.column(8.6, .6), 4.5).put(m.open_scroll(6.6, 2.2), (0, 8.7, .3))
     for x, z, height in ((4.6, 6, 3.2), (-4.8, 5, 4.6), (5.2, 11, 1.8), (-4.5, 10, 2.2), (6.8, -4, 6), (-6.8, -4, 5)):
@@ -98,7 +99,7 @@ def scroll_ruins(c):
     return t
 
 
-@of('meadow')
+@of('meadow', 'side_b')
 def water_wheels(c):
     wheel = Thing().add(pole([(2.5 * math.cos(k * math.pi / 6), 2.5 * math.sin(k * math.pi / 6), .5) for k in range(13)], .16, 4), WOOD2)
     for k in range(12):
@@ -112,7 +113,7 @@ def water_wheels(c):
     return t
 
 
-@of('meadow')
+@of('meadow', 'side_c')
 def tournament(c):
     t = Thing().put(m.sword(7.5), (4.4, 6.5, 0), (0, 0, 62)).put(m.sword(7.5), (-4.4, 6.5, .3), (0, 0, -62)).put(pair(m.column(6.7, .3, WOOD, WOOD2), 4.4))
     for k, (x, z) in enumerate(((5.8, 4), (-5.8, 4), (6.2, -5), (-6.2, -5))):
@@ -120,7 +121,7 @@ def tournament(c):
     return t
 
 
-@of('meadow')
+@of('meadow', 'side_a')
 def brewery(c):
     tun = Thing().put(m.barrel(4.6), (0, 2.1, -2.3), FORWARD).add(prism(oval(0, 0, 1.4, 1.4), .1), '#f0cc90', at=(0, 2.1, 2.3))
     tun.add(beam((0, 1.6, 2.3), (0, 1.6, 3), .25), GOLD).put(m.barrel(3), (0, 5.2, -1.5), FORWARD)
@@ -128,14 +129,14 @@ def brewery(c):
     return pair(tun, 5.7, turn=8).put(pair(m.barrel(1.6), 4.3, 6))
 
 
-@of('meadow')
+@of('meadow', 'side_d')
 def airfield(c):
     sock = Thing().add(pole([(0, 0, 0), (0, 5, 0)], .07), PAPER).add(cone(.45, 2, 6, top=.2), RED, top=PAPER, at=(0, 4.7, 0), turn=(0, 0, -80))
     t = Thing().put(m.airship(10, '#e8e0d0', '#ffffff', RED), (0, 9, -4)).put(sock, (4.2, 0, 4))
     return t.put(m.plane(4.2, GAY[1], RED), (-5.8, 1, 3), (-12, 25, 0)).put(m.plane(4.2, GAY[2], PAPER), (6, 1, -3), (-12, -25, 0))
 
 
-@of('meadow')
+@of('meadow', 'side_b')
 def harvest(c):
     pumpkin = Thing().add(pole([(0, 1.5, 0), (.1, 2, 0), (.4, 2.2, 0)], .13), c.leaf)
     for k in range(7):
@@ -153,7 +154,7 @@ def great_lantern(radius, colour):
     return Thing().put(t, size=radius)
 
 
-@of('cherry')
+@of('cherry', 'side_c')
 def lantern_gate(c):
     t = pair(m.column(9.2, .3, c.timber, RED), 4.2).add(beam((-6, 9.1, 0), (6, 9.1, 0), .4), c.timber)
     for x in (-2.6, 0, 2.6):
@@ -163,13 +164,13 @@ def lantern_gate(c):
     return t
 
 
-@of('cherry')
+@of('cherry', 'side_d')
 def bat_gate(c):
     t = pair(prop(c, 'pagoda'), 6.4, -2).put(m.bobbing(m.bat(8.5, '#8a3ad0', '#e090ff')), (0, 8.2, 0))
     return t.put(pair(m.bobbing(m.bat(2.2, '#8a3ad0', '#e090ff'), .4, 5), 4.8, 4, 4.6))
 
 
-@of('cherry')
+@of('cherry', 'side_a')
 def drum_towers(c):
     drum = Thing().add(lathe([(0, -.9), (1.6, -.9), (1.9, 0), (1.6, .9), (0, .9)], 14), RED, turn=FORWARD)
     drum.add(prism(oval(0, 0, 1.5, 1.5), 1.86), PAPER).add(prism(star(.9, 8, .6), 1.92), RED)
@@ -177,12 +178,12 @@ def drum_towers(c):
     return pair(tower.move('drum', (0, 4.8, 0), drum, sway=((0, 0, 1), 9, 6)), 5.6, turn=10).put(m.bunting(9), (0, 7.7, -1))
 
 
-@of('cherry')
+@of('cherry', 'side_b')
 def stone_heads(c):
     return pair(m.stone_head(6), 6, turn=18).put(pair(m.stone_head(3.2), 4.9, 8, turn=25)).put(pair(m.stone_head(8), 7, -9, turn=15))
 
 
-@of('cherry')
+@of('cherry', 'side_c')
 def clockwork_gate(c):
     half = [(9, 0), (9, 8.6), (0, 8.6), (0, 7.2), (2.4, 6.5), (3.9, 4.4), (4, 2), (3.6, 0)]
     t = Thing().add(prism(half, .8), c.wall2, top=c.wall).add(prism(half, .8), c.wall2, top=c.wall, turn=180)
@@ -190,7 +191,7 @@ def clockwork_gate(c):
     return t.put(pair(m.gear(1.6), 5.8, .6, 5.8)).put(pair(m.gear(1.1, RED, RED2, -3), 5.6, .6, 3.3)).put(pair(m.gear(.9, turns=-3), 3.6, .6, 7.4))
 
 
-@of('cherry')
+@of('cherry', 'side_b')
 def scroll_court(c):
     t = pair(prop(c, 'teahouse'), 7.4, -5, size=1.6)
     for z, away in ((5, 4.9), (0, 5.2)):
@@ -199,7 +200,7 @@ def scroll_court(c):
     return t
 
 
-@of('cherry')
+@of('cherry', 'side_c')
 def firework_stands(c):
     t = Thing()
     for k in range(4):
@@ -209,7 +210,7 @@ def firework_stands(c):
     return t
 
 
-@of('cherry')
+@of('cherry', 'side_d')
 def coin_spikes(c):
     t = Thing()
     for away, z, height in ((4.6, 7, 2.4), (4.9, 1, 4), (6.6, 2, 3), (5.2, -6, 6)):
@@ -218,12 +219,12 @@ def coin_spikes(c):
     return t
 
 
-@of('cherry')
+@of('cherry', 'side_b')
 def guardian_cats(c):
     return pair(prop(c, 'lucky_cat'), 6.2, turn=15, size=2.9).put(pair(prop(c, 'koi_pole'), 7, -6, size=1.6))
 
 
-@of('cherry')
+@of('cherry', 'side_d')
 def hoard(c):
     heap = Thing().add(blob((0, 0, 0), (2.2, 2.8, 2.2), 1, rough=.1, floor=0), GOLD, top=GOLD2).put(m.spinning(m.coin(1.1), turns=4), (0, 4.2, 0))
     for k in range(6):
@@ -233,14 +234,14 @@ def hoard(c):
 
 # ------------------------------------------------------------ the iron city
 
-@of('volcano')
+@of('volcano', 'side_a')
 def lava_gate(c):
     t = pair(Thing().add(block(3.4, 8.6, 3, soft=.3, taper=.85), IRON, top=IRON2).add(block(1.3, 7, .3), LAVA, top=LAVA2, at=(0, 0, 1.5), glow=True), 5.4)
     t.add(block(9, 1.8, 2.2, floor=True), IRON, top=IRON2, at=(0, 6.4, 0))
     return t.put(prop(c, 'skull'), (0, 6.6, 1.4), size=1.4).put(pair(prop(c, 'brazier'), 5.4, y=8.6, size=1.3))
 
 
-@of('volcano')
+@of('volcano', 'side_a')
 def watchtowers(c):
     t = pair(prop(c, 'tower'), 5.4, size=1.35).put(pair(prop(c, 'banner'), 4.6, 6, size=1.3))
     for k in range(6):
@@ -248,7 +249,7 @@ def watchtowers(c):
     return t.add(block(9, .4, 1, floor=True), IRON, top=IRON2, at=(0, 6.4, 0))
 
 
-@of('volcano')
+@of('volcano', 'side_c')
 def crucibles(c):
     pot = Thing().add(lathe([(0, 0), (1.1, .2), (1.5, 1.4), (1.4, 2.2), (1.2, 2.2)], 10), IRON, top=IRON2, at=(0, 4, 0))
     pot.add(cone(1.25, .1, 10, top=1.25), LAVA2, at=(0, 6.1, 0), glow=True).add(block(.6, 6, .3), LAVA, top=LAVA2, at=(0, 0, 1.5), glow=True)
@@ -258,13 +259,13 @@ def crucibles(c):
     return pair(pot, 5.6)
 
 
-@of('volcano')
+@of('volcano', 'side_d')
 def iron_airship(c):
     t = Thing().put(m.airship(12, IRON, IRON2, LAVA), (0, 9.6, -6))
     return t.put(pair(m.bobbing(m.plane(2.8, RED, DARK), .4, 4), 5, 3, 5.4)).put(pair(prop(c, 'cannon'), 5, 5, size=1.4))
 
 
-@of('volcano')
+@of('volcano', 'side_b')
 def iron_arms(c):
     t = Thing()
     for side in (1, -1):
@@ -278,19 +279,19 @@ def iron_arms(c):
     return t.put(pair(m.gear(1.3, IRON2, STONE2), 5.2, 1, 1.4))
 
 
-@of('volcano')
+@of('volcano', 'side_a')
 def bomb_dump(c):
     return pair(m.bomb(2.1), 5.9, turn=10).put(pair(m.bomb(.9), 4.5, 6)).put(pair(m.barrel(2, RED, RED2), 4.6, -5))
 
 
-@of('volcano')
+@of('volcano', 'side_c')
 def scroll_press(c):
     t = pair(Thing().add(block(1.6, 9, 2, soft=.2), IRON, top=IRON2), 4.6).put(m.open_scroll(6.2, 2.1), (0, 8.5, .8))
     t.add(pole([(-4.6, 9, 0), (4.6, 9, 0)], .7, 10), PAPER)
     return t.put(pair(m.gear(1.5), 5, 1.2, 6.8)).put(pair(m.gear(1.1, IRON2, STONE2, -3), 5, 1.2, 4.3)).put(pair(m.barrel(2.2, '#f0d49a', PAPER), 4.8, 4))
 
 
-@of('volcano')
+@of('volcano', 'side_b')
 def bat_cave(c):
     t = Thing()
     for k, (x, y, _) in enumerate(m.bow(6.4, 1.2, 8, 11)):
@@ -300,7 +301,7 @@ def bat_cave(c):
     return t.put(pair(prop(c, 'crystals'), 5, 4, size=1.8))
 
 
-@of('volcano')
+@of('volcano', 'side_d')
 def broken_viaduct(c):
     t = Thing()
     for turn, reach in ((0, 1), (180, 1.9)):
@@ -312,7 +313,7 @@ def broken_viaduct(c):
     return t.put(pair(m.rock((1, .8, 1), c.stone, c.stone2), 4.8, 4))
 
 
-@of('volcano')
+@of('volcano', 'side_b')
 def hot_rocks(c):
     cairn = Thing()
     for k, (y, radius) in enumerate(((1.5, 2), (4.2, 1.5), (6.2, 1))):
@@ -322,14 +323,14 @@ def hot_rocks(c):
 
 # ------------------------------------------------------------ the ice harbour
 
-@of('snow')
+@of('snow', 'side_a')
 def harbour_lights(c):
     t = pair(prop(c, 'lighthouse'), 5.3, size=1.1).add(beam((-5, 8.6, 0), (5, 8.6, 0), .14), IRON)
     anchor = m.strut(Thing(), [(0, 0, 0), (0, 2, 0)], .26, GOLD).add(beam((-.6, 1.5, 0), (.6, 1.5, 0), .22), GOLD)
     return t.put(m.strut(anchor, [(-1.1, .8, 0), (-.7, .2, 0), (0, 0, 0), (.7, .2, 0), (1.1, .8, 0)], .26, GOLD), (0, 6.6, 0))
 
 
-@of('snow')
+@of('snow', 'side_c')
 def cranes(c):
     t = Thing()
     for k, side in enumerate((1, -1)):
@@ -342,13 +343,13 @@ def cranes(c):
     return t
 
 
-@of('snow')
+@of('snow', 'side_d')
 def frozen_coins(c):
     cube = Thing().add(block(2.6, 2.6, 2, soft=.2), ICE, top=ICE2).put(m.coin(1), (0, 1.3, 1))
     return pair(cube, 5.2, y=-.3, turn=10).put(pair(cube, 5.3, y=2.3, turn=-6, size=.9)).put(pair(cube, 5.2, y=4.6, turn=14, size=.75)).put(pair(cube, 4.5, 7, size=.6))
 
 
-@of('snow')
+@of('snow', 'side_b')
 def ice_giants(c):
     giant = Thing().add(block(2.8, 3.2, 1.8, soft=.3, taper=1.15), ICE, top=ICE2).put(m.stone_head(3.2, ICE, ICE2, '#2050d0'), (0, 3.2, 0))
     for x in (-1.9, 1.9):
@@ -356,7 +357,7 @@ def ice_giants(c):
     return pair(giant, 6.1, y=-.4, turn=15).put(pair(m.crystal(2.6, .5), 4.2, 6))
 
 
-@of('snow')
+@of('snow', 'side_d')
 def avalanche(c):
     t = Thing().add(cone(9, 17, 7), '#7f9cc4', top='#ffffff', at=(-13, -1, -9)).add(cone(7, 13, 6), '#7f9cc4', top='#ffffff', at=(11.5, -1, -13))
     for k, (x, y, z, size) in enumerate(((-8.6, 9, -5, 1.7), (-7, 6.2, -2, 1.9), (-6.9, 3, 1, 2), (-6, .9, 5, 1.5), (7.6, 5.6, -8, 1.6), (6.6, 2, -5, 1.8))):
@@ -367,13 +368,13 @@ def avalanche(c):
     return t
 
 
-@of('snow')
+@of('snow', 'side_b')
 def frozen_scrolls(c):
     spire = m.crystal(8, 1.8).put(m.open_scroll(1.9, 3.6), (0, 5.4, 1.85))
     return pair(spire, 5.6, y=-.3).put(pair(m.crystal(3.4, .7), 4.3, 4)).put(pair(m.crystal(5, 1), 7.4, 2, -.8))
 
 
-@of('snow')
+@of('snow', 'side_d')
 def white_squadron(c):
     t = pair(Thing().add(cone(.9, 4, 6, top=.6), RED, top=PAPER).add(blob((0, 4.5, 0), 1, 1), ICE, top=ICE2), 4.7)
     for k in range(-2, 3):
@@ -381,7 +382,7 @@ def white_squadron(c):
     return t
 
 
-@of('snow')
+@of('snow', 'side_c')
 def coin_whirlwinds(c):
     whirl = Thing().add(lathe([(.15, 0), (.5, 3), (1.5, 7.4), (0, 7.4)], 8, crease=80), '#a8c8e8', top='#ffffff')
     for k in range(12):
@@ -390,7 +391,7 @@ def coin_whirlwinds(c):
     return pair(m.spinning(whirl, turns=6), 5.6)
 
 
-@of('snow')
+@of('snow', 'side_a')
 def harbour_fort(c):
     keep = Thing().add(cone(2, 5.4, 8, top=1.7), c.stone, top=c.stone2).add(cone(2.1, .5, 8, top=2.1), '#ffffff', at=(0, 5.4, 0))
     for k in range(8):
@@ -399,7 +400,7 @@ def harbour_fort(c):
     return pair(keep.add(prism([(0, 0), (1.6, .5), (0, 1)], .05), RED, at=(0, 7.8, 0)), 5.8, y=-.6, turn=14).put(m.bunting(9), (0, 7.6, 0))
 
 
-@of('snow')
+@of('snow', 'side_a')
 def icebreaker(c):
     ship = Thing().add(prism([(0, -6), (2.4, -2), (2.4, 6), (-2.4, 6), (-2.4, -2)], 3.4), RED, at=(0, 1.7, 0), turn=(-90, 0, 0))
     ship.add(block(3.6, 2, 4.4, soft=.2), PAPER, at=(0, 3.4, -1.6)).add(block(3.7, .5, 4.5), '#2f6ad8', at=(0, 4.4, -1.6))
@@ -412,7 +413,7 @@ def icebreaker(c):
 
 # ------------------------------------------------------------ the royal city
 
-@of('royal')
+@of('royal', 'side_a')
 def triumphal_arch(c):
     half = [(7, 0), (7, 9), (0, 9), (0, 7.2), (2.2, 6.7), (3.7, 5.4), (3.7, 0)]
     t = Thing().add(prism(half, 2.4), c.wall2, top=c.wall).add(prism(half, 2.4), c.wall2, top=c.wall, turn=180)
@@ -421,12 +422,12 @@ def triumphal_arch(c):
     return t.put(pair(cloth, 5.3, 1.3, 8.4))
 
 
-@of('royal')
+@of('royal', 'side_c')
 def royal_guards(c):
     return pair(prop(c, 'guard'), 5.9, turn=15, size=3.1).put(pair(prop(c, 'guard'), 4.6, 7, turn=25, size=1.4))
 
 
-@of('royal')
+@of('royal', 'side_b')
 def crown_gate(c):
     crown = Thing().add(lathe([(2.9, 0), (3, .7), (2.8, .7), (2.8, 0), (2.9, 0)], 16), GOLD, top=GOLD2).add(blob((0, .5, 0), (2.6, 1.5, 2.6), 1, floor=.2), c.accent)
     for k in range(10):
@@ -438,7 +439,7 @@ def crown_gate(c):
 
 def landmark(name, shade=True):
     """The landmark in its clearing, as the scenery of a piece."""
-    theme, make = LANDMARKS[name]
+    theme, surroundings, make = LANDMARKS[name]
     place = places.Place(PALETTES[theme], shade=shade)
 
     def stays(words):
@@ -447,7 +448,7 @@ def landmark(name, shade=True):
         top = max(part[0][:, 1].max() for parts in place.prop(words[0]).freeze().lists() for part in parts)
         return top < LOW and float(words[3]) < STANDS_AT - 8
 
-    return place.lay([words for words in places.layouts(theme)['side_a'][1] if stays(words)]).put(make(place.c), (0, 0, STANDS_AT), 180)
+    return place.lay([words for words in places.layouts(theme)[surroundings][1] if stays(words)]).put(make(place.c), (0, 0, STANDS_AT), 180)
 
 
 if __name__ == '__main__':

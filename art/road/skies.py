@@ -167,7 +167,7 @@ def castle(sky, a, e, size, wall, wall2, roof, roof2):
 def meadow(c, light=None):
     s = Sky('meadow', light)
     s.nearer()
-    if not s.night:
+    if not s.night and light != 'rain':
         s.disc(*((-8, 5.6, 3) if light else (-9.5, 9.5, 1.5)), '#fffdf0', sides=24)
     s.nearer()
     for a, e, size in ((13, 7.6, 1.5), (-3.5, 9.6, 1.0), (-21, 6.5, 1.4), (30, 6, 1.8), (60, 8, 2.4), (100, 7, 2), (150, 9, 2.6),

@@ -1,4 +1,4 @@
-"""The five places of the run: their palettes and their own light. lights.json has two or three more for each."""
+"""The five places of the run: their palettes and their own light. lights.json has three more for each."""
 import json
 import pathlib
 import types

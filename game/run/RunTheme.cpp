@@ -31,9 +31,14 @@ const LevelLook* RunTheme::look() const {
     return nullptr;
 }
 
-std::string_view RunTheme::landmarkOn(int piece) const {
+std::string_view RunTheme::sceneryOn(int piece) const {
     const LevelLook* const level = look();
-    return level && piece % max(level->every, 1) == 0 ? level->landmark : std::string_view();
+    if (!level)
+        return {};
+    const int every = max(level->every, 1), landmarks = piece / every + 1;  // up to here
+    if (piece % every == 0)
+        return level->landmark;
+    return level->sides.empty() ? std::string_view() : level->sides[std::size_t(max(piece - landmarks, 0)) % level->sides.size()];
 }
 
 void RunTheme::show(int scene) {
@@ -67,7 +72,7 @@ void RunTheme::lateStep(float) {
     weather->setWorldPosition({hero.x, WEATHER_HEIGHT, hero.z + WEATHER_AHEAD});
 }
 
-void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every); }
+void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every, sides); }
 
 void RunTheme::describe(Description<RunTheme>& d) {
     FIELDS(d, places, names, startRoad, palace, fightMusic);

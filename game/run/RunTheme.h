@@ -6,10 +6,11 @@ class Model;
 
 // What sets one level apart from the others of its place.
 struct LevelLook {
-    int level = 0;         // its number on the map
-    std::string light;     // "night" chooses the template "PLACE_night"; empty is the place's own
-    std::string landmark;  // a model that takes the place of a piece's scenery
-    int every = 4;         // pieces from one landmark to the next
+    int level = 0;                   // its number on the map
+    std::string light;               // "night" chooses the template "PLACE_night"; empty is the place's own
+    std::string landmark;            // a model that takes the place of a piece's scenery
+    int every = 4;                   // pieces from one landmark to the next
+    std::vector<std::string> sides;  // models that take it between two landmarks, one after the other; none: each piece keeps its own
 
     static void describe(Description<LevelLook>& d);
 };
@@ -26,8 +27,8 @@ public:
 
     std::vector<LevelLook> looks, partnerLooks;
 
-    std::string_view landmarkOn(int piece) const;  // the model for that piece of the road, counted from 0; mostly empty
-    void show(int scene);                          // the place of that scene; of the last one beyond the list
+    std::string_view sceneryOn(int piece) const;  // the level's model for that piece of the road, counted from 0; empty: the piece's own
+    void show(int scene);                         // the place of that scene; of the last one beyond the list
     std::string_view nameOf(int scene) const;
     void prepare(int scene);  // reads what that place shows ahead
     void created() override { self = this; }

@@ -7,7 +7,7 @@
 
 // Counted by its place, so that both branches of a fork show the same.
 void LandmarkSite::enabled() {
-    const std::string_view model = RunTheme::self ? RunTheme::self->landmarkOn(int(node().worldPosition().z / Scale::PIECE)) : std::string_view();
+    const std::string_view model = RunTheme::self ? RunTheme::self->sceneryOn(int(node().worldPosition().z / Scale::PIECE)) : std::string_view();
     scenery->setActive(model.empty());
     landmark->node().setActive(!model.empty());
     if (model.empty())

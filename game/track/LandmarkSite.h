@@ -3,8 +3,8 @@
 
 class Model;
 
-// On a plain piece of road: when the piece is laid where the level's landmark is due, that is shown in place of
-// the piece's own scenery.
+// On a plain piece of road: shows the scenery that the level has for the place where the piece is laid, its landmark or other
+// surroundings, instead of the piece's own.
 class LandmarkSite : public Component {
 public:
     Ref<Node> scenery;

@@ -62,7 +62,7 @@ void UI_VIPShowPanel::showSale(const VIPPanelShowMessage& message) {
 }
 void UI_VIPShowPanel::showOwnLevel() {
     const int own = vip().getVipLevel(), days = vip().getVipRemainTime();
-    lblOwnLevel->setText(own == 0 ? "还没有开通" : textOf("你是{}{}", vip().getVIPNameByLevel(own), days > 0 ? textOf("，还剩 {} 天", days) : ""));
+    lblOwnLevel->setText(own == 0 ? "还没有开通" : textOf("你是{}{}", vip().getVIPNameByLevel(own), days > 0 ? textOf("，还剩{}天", days) : ""));
 }
 
 static Label& labelOf(Node& cell, const char* name) { return *cell.child(name)->component<Label>(); }

@@ -1,8 +1,11 @@
+#include "engine/draw/Model.h"
 #include "game/core/G_DataType.h"
 #include "game/run/RunTheme.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
+#include "game/track/MapManager.h"
+#include "game/track/RoadUtil.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 
@@ -131,4 +134,30 @@ TEST_CASE_FIXTURE(LevelFixture, "by night the fog is dark") {
     level.levelId = SCROLLS_IN_THE_STORM - 1;
     RunTheme::self->show(SNOW);
     CHECK(smoothfollow::self->curAttribute().fogColor.r < 0.3f);
+}
+
+TEST_CASE_FIXTURE(LevelFixture,
+                  "a level's own surroundings follow one another between its landmarks, and a level without any leaves each piece its own") {
+    struct Case {
+        std::vector<LevelLook> looks;
+        std::vector<std::string> beside;
+    };
+    const Case cases[] = {
+        {{{.level = 1, .landmark = "landmarks/springs", .every = 2, .sides = {"road/meadow/side_d", "road/meadow/side_b"}}},
+         {"landmarks/springs", "road/meadow/side_d", "landmarks/springs", "road/meadow/side_b"}},
+        {{{.level = 1, .landmark = "landmarks/springs", .every = 3}},
+         {"landmarks/springs", "road/meadow/side_a", "road/meadow/side_a", "landmarks/springs"}},
+        {{}, std::vector<std::string>(4, "road/meadow/side_a")},
+    };
+    for (const Case& c : cases) {
+        RunTheme::self->looks = c.looks;
+        begin("<type>2</type><target>900</target>");
+        std::vector<std::string> seen;
+        for (const Ref<RoadUtil>& piece : MapManager::self->piecesOnHisWay())
+            for (const char* name : {"side", "landmark"})
+                if (const Node& node = *piece->node().child(name); node.active())
+                    seen.push_back(node.component<Model>()->model);
+        CHECK(seen == c.beside);
+        hero.Restart();
+    }
 }

@@ -159,7 +159,7 @@ TEST_CASE_FIXTURE(EndlessFixture, "one gate stands before a tunnel, with the nam
     };
     for (int seconds = 0; !stands("scene3_tantiao") && seconds < 300; ++seconds)
         run(1);
-    CHECK(gates() == "樱灯夜市;");
+    CHECK(gates() == "灯笼集市;");
     for (int seconds = 0; !stands("scene_cherry") && seconds < 60; ++seconds)
         run(1);
     CHECK(hero.m_moveSpeed > speed);
