@@ -15,13 +15,32 @@ class Kind(NamedTuple):
     height: float = 0
 
 
-KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man', 24), 'b': Kind('bat', 50, 4),
-         'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18), 'e': Kind('bomb', 18),
-         'w': Kind('prowling_crow', 31), 'r': Kind('rising_stone_man', 24), 'o': Kind('circling_plane', 50, 32),
-         'i': Kind('idle_crow', 31), 'n': Kind('idle_carrier', 29), 'y': Kind('weaving_crow', 31), 'd': Kind('prowling_carrier', 29), 'f': Kind('fleeing_carrier', 29),
-         'g': Kind('prowling_stone_man', 24), 'm': Kind('marching_stone_man', 24),
-         'h': Kind('sinking_bat', 50, 4), 'l': Kind('wheeling_bat', 50, 4), 'q': Kind('whirling_bat', 50, 4),
-         'u': Kind('rising_plane', 50), 'v': Kind('level_plane', 50, 12), 'z': Kind('fleeing_plane', 50, 12), 't': Kind('whirling_plane', 50, 12)}
+KINDS = {                              # by the letters that stand for them in roads.txt
+    'c': Kind('crow', 31),
+    'w': Kind('prowling_crow', 31),
+    'i': Kind('idle_crow', 31),
+    'y': Kind('weaving_crow', 31),
+    'k': Kind('carrier', 29),
+    'n': Kind('idle_carrier', 29),
+    'd': Kind('prowling_carrier', 29),
+    'f': Kind('fleeing_carrier', 29),
+    's': Kind('stone_man', 24),
+    'r': Kind('rising_stone_man', 24),
+    'g': Kind('prowling_stone_man', 24),
+    'm': Kind('marching_stone_man', 24),
+    'b': Kind('bat', 50, 4),
+    'h': Kind('sinking_bat', 50, 4),
+    'l': Kind('wheeling_bat', 50, 4),
+    'q': Kind('whirling_bat', 50, 4),
+    'p': Kind('plane', 50, 32),
+    'o': Kind('circling_plane', 50, 32),
+    'u': Kind('rising_plane', 50),
+    'v': Kind('level_plane', 50, 12),
+    'z': Kind('fleeing_plane', 50, 12),
+    't': Kind('whirling_plane', 50, 12),
+    'x': Kind('bomb', 18),
+    'e': Kind('bomb', 18),
+}
 # Enemies that never leave their place stand no further to the right than this: the item buttons would cover them, and take the taps.
 RIGHTMOST = {'i': 18, 'n': 18, 't': 36, 'q': 36}
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it

@@ -1,6 +1,7 @@
 """Stone man: once a guardian at the roadside. Moss grew over the sign that said whom to let through, so nobody passes.
 
 What is left of him is a model of its own, `rubble`: the clip "break" lets him fall apart, backwards he rises from it.
+It takes his place at the blow that kills him, so his clip "death" is a single pose.
 """
 from kit import *
 
@@ -86,13 +87,8 @@ clip hurt 0.45
  .22  @firm hips.x=-22 chest.x=-24 chest.y=28 head.x=-24 head.y=-30 *arm.z=70 *arm.x=-24 hips.ty=.05 chest.s=.95
  .56  @firm hips.x=-6 chest.x=-4 chest.y=-6 head.x=4 *arm.z=30 chest.s=1.02
  1    @firm chest.x=6 chest.s=1
-clip death 0.70
+clip death 0.01
  0    @firm hips.x=-20 chest.x=-30 *arm.z=86 *arm.x=-24 head.x=-30 chest.s=.94
- .143 @firm hips.x=-20 chest.x=-30 *arm.z=86 *arm.x=-24 head.x=-30 chest.s=.94
- .43  @firm hips.x=-4 chest.x=6 chest.z=9 head.z=14 *arm.z=24 chest.s=1.03
- .57  chest.z=-9 head.z=-14
- .72  chest.z=7 head.z=10 hips.ty=-.04
- 1    @heavy chest.x=30 head.x=20 hips.ty=-.14 chest.s=1
 '''
 
 

@@ -40,6 +40,10 @@ double Driver::Arguments::number(int index) const {
     require(isNumber(index), "%s should be a number", word.c_str());
     return std::strtod(word.c_str(), nullptr);
 }
+bool Driver::Arguments::isOn(int index) const {
+    require(text(index) == "on" || text(index) == "off", "on or off");
+    return text(index) == "on";
+}
 std::string Driver::Arguments::rest(int index) const {
     text(index);
     return line.substr(starts[std::size_t(index)]);
@@ -68,13 +72,11 @@ Driver::Driver(Game& game) : game(game) {
         return ok();
     });
     add("gradual on|off", "loads scenes and textures over several frames, as a visible window does", [this](const Arguments& given) {
-        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
-        this->game.loadGradually(given.text(0) == "on");
+        this->game.loadGradually(given.isOn(0));
         return ok();
     });
     add("drawing on|off", "off: frames and taps draw nothing, which saves most of their time", [this](const Arguments& given) {
-        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
-        drawing = given.text(0) == "on";
+        drawing = given.isOn(0);
         return ok();
     });
     add("record [FILE.wav [unlimited]]", "writes what a player hears from now on, without the limiter if so asked; alone, it ends the file",

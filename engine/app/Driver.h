@@ -25,6 +25,7 @@ public:
         double number(int index) const;
         double number(int index, double otherwise) const { return index < count() ? number(index) : otherwise; }
         bool isNumber(int index) const;
+        bool isOn(int index) const;         // "on" or "off"
         std::string rest(int index) const;  // from that word on, with its blanks
     private:
         std::string line;

@@ -82,6 +82,10 @@ View Camera::view() const {
         view.spread.x *= part.x / part.y;  // a part of the window keeps the angle from bottom to top
     return view;
 }
+Vec2 Camera::toCanvas(Point place) const {
+    const Vec3 pixel = toPixel(place);
+    return Screen::current().toCanvas({pixel.x, pixel.y});
+}
 bool Camera::sees(Point middle, float radius) const {
     const View seen = view();
     View::Plane planes[6];

@@ -22,6 +22,7 @@ public:
 
     View view() const;
     Vec3 toPixel(Point place) const { return view().toPixel(place); }  // z: how far ahead; below 0: behind the camera
+    Vec2 toCanvas(Point place) const;                                  // the same in units from the canvas's middle
     View::Ray through(Vec2 pixel) const { return view().through(pixel); }
     bool sees(Point middle, float radius) const;
 

@@ -50,23 +50,23 @@ void main() {
     pixel = shade * texture(picture0, spot);
     pixel.rgb = mix(pixel.rgb, haze.rgb * pixel.a, clamp(far, 0.0, 1.0) * haze.a);
 })";
+// Its colours are worked out at the corners of a grid, since a software driver would need much longer to do so for each pixel.
+static constexpr int SKY_ROWS = 64, SKY_COLUMNS = 4;  // as in the shader
 static const char* const SKY_VERTICES = R"(
 uniform vec4 frame[4];                 // heights of the view's axes; half the view, and its shift; colours of top and horizon
-out vec2 spot;
-void main() {
-    spot = vec2(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1);
-    gl_Position = vec4(spot, 1, 1);
-    spot = (spot - frame[1].zw) * frame[1].xy;
-})";
-static const char* const SKY_PIXELS = R"(
-in vec2 spot;
-uniform vec4 frame[4];
-out vec4 pixel;
-void main() {
+out vec3 shade;
+void main() {                          // each row is an instance
+    vec2 at = vec2(gl_VertexID / 2, gl_InstanceID + 1 - gl_VertexID % 2) / vec2(4, 64) * 2.0 - 1.0;
+    gl_Position = vec4(at, 1, 1);
+    vec2 spot = (at - frame[1].zw) * frame[1].xy;
     float high = (frame[0].z + dot(frame[0].xy, spot)) * inversesqrt(1.0 + dot(spot, spot)) * frame[0].w;
     float low = 1.0 - clamp(high, 0.0, 1.0);
-    pixel = vec4(mix(frame[2].rgb, frame[3].rgb, low * low), 1);
+    shade = mix(frame[2].rgb, frame[3].rgb, low * low);
 })";
+static const char* const SKY_PIXELS = R"(
+in vec3 shade;
+out vec4 pixel;
+void main() { pixel = vec4(shade, 1); })";
 
 // What is in force where a scene brings none of its own.
 struct Renderer::Usual {
@@ -341,7 +341,7 @@ void Renderer::drawSky(const Haze* haze) {
     skyProgram->use();
     Program::set(skyProgram->array("frame"), fours, 4);
     glDepthMask(false);
-    glDrawArrays(GL_TRIANGLES, 0, 3);
+    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 2 * (SKY_COLUMNS + 1), SKY_ROWS);
     glDepthMask(true);
     meshes->leave();
     ++figures.draws;

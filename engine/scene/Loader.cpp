@@ -201,8 +201,10 @@ void Loader::fillRecords(pugi::xml_node element, void* object, const Type& type,
         void* place = static_cast<char*>(object) + field->offset;
         if (list)
             place = kind->append(place);
+        applyStyles(item, place, **record->type, own);
         for (pugi::xml_attribute attribute : item.attributes())
-            fillAttribute(item, attribute.name(), attribute.value(), place, **record->type, own);
+            if (std::string_view(attribute.name()) != "style")
+                fillAttribute(item, attribute.name(), attribute.value(), place, **record->type, own);
         fillRecords(item, place, **record->type, own);
     }
 }

@@ -1,6 +1,7 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "engine/base/Logging.h"
 #include "game/ads/Impy_OrrinSSDK.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/VideoReward.h"
 #include "game/ads/publishing/OrrinSDK.h"
 #include "game/sdk/ServiceBridge.h"
@@ -15,6 +16,12 @@ void OrrinSDKAssist::InitSDK() {
     OrrinSDK::SendStartGameLog();
 }
 bool OrrinSDKAssist::isAdsOpen() { return Platform::isTestMode() || OrrinSDK::hasAdType(PushType::AD); }
+void OrrinSDKAssist::showAdvert(int position) {
+    if (Platform::isIos())
+        IosFreeVideoManager::PlayVideo(position, 0, 0, {});
+    else if (isAdsOpen())
+        AndroidPlayVideo(position, 0, 0, {});
+}
 bool OrrinSDKAssist::isADVideoOpen(IosVideoType pos) {
     const bool open = Platform::isTestMode() || OrrinSDK::checkCanDisplayVideoEnter(int(pos));
     logDetail("has Video: {}: {}", nameOf(pos), open);

@@ -11,6 +11,7 @@ enum class IosVideoType { 视频礼包 = -1, 选人界面 = -2, 商店界面 = -
 struct OrrinSDKAssist {
     static void InitSDK();  // once, at the start
     static bool isAdsOpen();
+    static void showAdvert(int position);         // between two screens, without a reward, in every edition that has adverts
     static bool isADVideoOpen(IosVideoType pos);  // ask it each time the screen is shown
     // Plays the video and grants the item (0: none). A tip announces the item, or why the video failed. The callback comes
     // once, maybe within this call, with true if it was watched. Positions from 0 are adverts between two screens, without a tip.

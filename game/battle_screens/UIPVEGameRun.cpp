@@ -14,7 +14,6 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
-#include "game/core/Tips.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -22,6 +21,7 @@
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/run_screens/qte/QTEResultEvent.h"
 #include "game/shop/NoticeBuyPetUI.h"
+#include "game/ui/UIManager.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
@@ -215,7 +215,7 @@ void UIPVEGameRun::usePetSkill(int slot) {
 void UIPVEGameRun::fire(ArenaSkillVO& button, const char* event, int id, EAttackType type, int skillIndex) {
     const int index = NimUIInterface::gameInterface->BackInsertIndex();
     if (index < 0)
-        return Tips::show("怪物正在攻击你，注意抵挡");
+        return UIManager::instance->showAlertTipOf(Name, "怪物正在攻击你，注意抵挡");
     NimUIInterface::gameInterface->InsertEventList(event, index);
     OnClickUseSkill(id, type, skillIndex);
     SetBtnIntoCDState(button);

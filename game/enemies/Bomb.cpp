@@ -16,10 +16,7 @@ void Bomb::EnemyReset() {
 bool Bomb::CheckEnemyVisible() {
     if (length(node().worldPosition() - playerTrans->worldPosition()) > activeDistance)
         return false;
-    if (!isEnemyVisible) {
-        isEnemyVisible = true;
-        FirstState();
-    }
+    appear();
     return true;
 }
 bool Bomb::CheckRecyleEnemy() { return GameConfig::IsMissPlayer(node().worldPosition()); }

@@ -11,13 +11,13 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
+#include <utility>
 
 static constexpr Turn AROUND{0, 1, 0, 0};
 static constexpr float SAME_WAY = 0.00001f;
-static constexpr Vec3 GIANT_THROW{90, 46, 230};  // aside and ahead in units a second, and how high
-static constexpr float GIANT_SPIN = 720;         // degrees
 static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
 
+const EnemyBase::Throw EnemyBase::BY_GIANT{.ahead = 230, .aside = 90, .height = 46, .turns = 2};
 Ref<IEnemyCommon> EnemyBase::common;
 
 void EnemyBase::RegisterEnemyCommon(Ref<IEnemyCommon> services) { common = services; }
@@ -139,11 +139,12 @@ void EnemyBase::attackByItself() {
 bool EnemyBase::CheckEnemyVisible() {
     if (isActiveStop || ahead() > shownAt)
         return false;
-    if (!isEnemyVisible) {
-        isEnemyVisible = true;
-        FirstState();
-    }
+    appear();
     return true;
+}
+void EnemyBase::appear() {
+    if (!std::exchange(isEnemyVisible, true))
+        FirstState();
 }
 bool EnemyBase::CheckRecyleEnemy() {
     if (!GameConfig::IsMissPlayer(node().worldPosition()))
@@ -194,7 +195,7 @@ void EnemyBase::ApplyHurt(float dt) {
         return afterHurt ? afterHurt() : SetState(STATE_RUN);
     const float step = min(dt, animationTime - curTime);
     if (struckByGiant)
-        flyFromGiant(curTime / animationTime, step);
+        fly(BY_GIANT, *model, curTime / animationTime, step);
     else
         node().move(node().ahead() * -(step * m_StartSpeed + 0.5f * m_Accelerate * step * step));
     m_StartSpeed += step * m_Accelerate;
@@ -205,27 +206,23 @@ void EnemyBase::ApplyDead(float dt) {
     if (curTime >= animationTime)
         return;
     curTime += dt;
-    if (struckByGiant)
-        flyFromGiant(min(curTime / animationTime, 1.0f), dt);
-    else if (throwSpeed > 0)
-        flyAway(dt);
+    flyOff(*model, min(curTime / animationTime, 1.0f), dt);
     if (curTime >= animationTime)
         AfterDeadState();
 }
 
-void EnemyBase::flyAway(float dt) {
-    const float share = min(curTime / animationTime, 1.0f);
-    node().move(Player::self->GetForwardDirection() * (throwSpeed * dt));
-    model->setLocalPosition({0, 4 * throwHeight * share * (1 - share), 0});
+void EnemyBase::flyOff(Node& remains, float share, float dt) {
+    if (struckByGiant)
+        fly(BY_GIANT, remains, share, dt);
+    else if (throwSpeed > 0)
+        fly({.ahead = throwSpeed, .height = throwHeight}, remains, share, dt);
 }
-
-// High over the kerb on its own side, head over heels.
-void EnemyBase::flyFromGiant(float share, float dt) {
+void EnemyBase::fly(const Throw& thrown, Node& body, float share, float dt) {
     const Node& hero = Player::self->node();
     const float side = dot(hero.right(), node().worldPosition() - hero.worldPosition()) < 0 ? -1.0f : 1.0f;
-    node().move((hero.ahead() * GIANT_THROW.z + hero.right() * (side * GIANT_THROW.x)) * dt);
-    model->setLocalPosition({0, 4 * GIANT_THROW.y * share * (1 - share), 0});
-    model->setLocalTurn(Turn::about({1, 0, 0}, -GIANT_SPIN * share));
+    node().move((hero.ahead() * thrown.ahead + hero.right() * (side * thrown.aside)) * dt);
+    body.setLocalPosition({0, 4 * thrown.height * share * (1 - share), 0});
+    body.setLocalTurn(Turn::about({1, 0, 0}, -360 * thrown.turns * share));
 }
 
 float EnemyBase::PlayAnimation(const std::string& name, bool stop) {

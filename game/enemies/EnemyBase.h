@@ -77,7 +77,8 @@ protected:
     static constexpr float BACK_WHERE_HERO_STANDS = 50;  // backDistance
     virtual void Initalization() {}                      // once, before it is shown for the first time
     virtual bool CheckEnemyVisible();                    // may appear; starts its first state
-    virtual void FirstState() {}                         // called when it appears
+    void appear();                                       // calls FirstState, once
+    virtual void FirstState() {}
     virtual void EnemyLogic(float) {}
     virtual void EnemyReset() {}
     virtual void InitState(int, int) {}
@@ -95,6 +96,8 @@ protected:
     void countStroke();               // the combo, sound and flash of a blow
     void die();                       // sound, effect and loot
     float explode(Ref<Node> effect);  // the effect replaces the figure; returns its seconds
+    // The blow that killed it drives its figure or rubble out of the hero's way. `share` of the flight is over, from 0 to 1.
+    void flyOff(Node& remains, float share, float dt);
     void face(Vec3 direction);
     void head(Vec3 direction) {
         m_forwardDirection = direction;
@@ -118,6 +121,13 @@ protected:
     float offset_x = 0;         // to the left of the road's middle: the places on a road face the hero
     float playerMoveSpeed = 0;  // the hero's at its Reset
 private:
+    // How a blow throws it off, for as long as its clip lasts.
+    struct Throw {
+        float ahead = 0, aside = 0;  // units a second; aside is over the kerb on its own side
+        float height = 0;
+        float turns = 0;  // head over heels
+    };
+    static const Throw BY_GIANT;
     static Ref<IEnemyCommon> common;
 
     void changeClipSpeed(float from, float to);
@@ -125,8 +135,7 @@ private:
     void ApplyHurt(float dt);
     void ApplyDead(float dt);
     void startHurt();
-    void flyAway(float dt);
-    void flyFromGiant(float share, float dt);
+    void fly(const Throw& thrown, Node& body, float share, float dt);
     void followReach();
     void attackByItself();
     bool facesWithHero() const;

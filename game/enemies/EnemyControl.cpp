@@ -79,8 +79,7 @@ void EnemyControl::spawn(const NewRoadInfo& info) {
         made->SetEnemyAttribute(record->hitpoint, record->attack, record->level);
     else
         made->SetEnemyAttribute(GameConfig::GetMaxHitpoint(info.enemyLevel), GameConfig::GetAttackPower(info.enemyLevel), info.enemyLevel);
-    const Player& hero = *Player::self;
-    put(*made, hero.GetMoveSpeed() * hero.playTime);
+    put(*made, Player::self->pace());
     made->isActiveStop = isActiveStop;
 }
 void EnemyControl::recycle() {

@@ -5,7 +5,8 @@
 #include "game/run/LevelManager.h"
 
 static constexpr int KIND = 4;
-static constexpr float RUBBLE_LIES = 0.5f;  // seconds after its clip
+static constexpr float RUBBLE_SINKS = 0.5f;  // seconds after its clip
+static constexpr float RUBBLE_HEIGHT = 12;
 static constexpr float AT_ONCE = 0.01f;
 
 StoneEnemy::Entry StoneEnemy::entry() const {
@@ -17,6 +18,8 @@ void StoneEnemy::EnemyReset() {
     WalkingEnemy::EnemyReset();
     resetBlood();
     deadMode->setActive(false);
+    deadMode->setLocalPosition({});
+    deadMode->setLocalTurn({});
     isModelInvisibleLocked = entry() == Entry::Rise;
     attackKeyTime = -1;
     isCameraTutorial = false;
@@ -72,11 +75,7 @@ void StoneEnemy::StateLogic(int state, float dt) {
         if (curTime >= animationTime)
             SetState(STATE_RUN);
         break;
-    case STATE_DEAD_SHATTER:
-        curTime += dt;
-        if (curTime >= deadTime / deadSpeed + RUBBLE_LIES)
-            Recycle();
-        break;
+    case STATE_DEAD_SHATTER: scatter(dt); break;
     case STATE_ATTACK: strike(dt); break;
     default: WalkingEnemy::StateLogic(state, dt);
     }
@@ -127,6 +126,20 @@ void StoneEnemy::strike(float dt) {
     GameConfig::PlayParticle(strikeEffect);
     if (heroStands())
         AttackPlayer();
+}
+
+// The blow drives the pieces ahead of the hero. They sink into the road before he gets there.
+void StoneEnemy::scatter(float dt) {
+    const float falls = deadTime / deadSpeed;
+    const bool flies = curTime < falls;
+    curTime += dt;
+    const float sunk = (curTime - falls) / RUBBLE_SINKS;
+    if (flies)
+        flyOff(*deadMode, min(curTime / falls, 1.0f), dt);
+    else
+        deadMode->setLocalPosition({0, -RUBBLE_HEIGHT * sunk * sunk, 0});
+    if (sunk >= 1)
+        Recycle();
 }
 
 // --- Blows ---

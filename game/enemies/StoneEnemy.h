@@ -2,8 +2,8 @@
 #include "game/enemies/WalkingEnemy.h"
 #include "game/track/SideValue.h"
 
-// Slow and hard to break. It falls from above, rises from its own rubble, or walks like the others; dead, it
-// falls to pieces. Where the hero stands and defends, its blows hurt him.
+// Slow and hard to break. It falls from above, rises from its own rubble, or walks like the others; struck
+// down, it bursts. Where the hero stands and defends, its blows hurt him.
 class StoneEnemy : public WalkingEnemy {
 public:
     static constexpr int STATE_READY = 2, STATE_DEAD_SHATTER = 3;
@@ -35,6 +35,7 @@ protected:
 private:
     void fall(float dt);
     void strike(float dt);
+    void scatter(float dt);
     float playRubble(float speed);  // returns the clip's length
     float startFallSpeed = 0, fallAccelerate = 0, fallen = 0;
     float deadTime = 0;

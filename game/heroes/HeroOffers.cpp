@@ -50,10 +50,7 @@ void HeroOffers::enabled() {
 
     after(GIFT_BOX_AFTER, &HeroOffers::ShowDoubleGiftBox);
     after(PACK_AFTER, &HeroOffers::invoke_showPackage);
-    if (ios)
-        IosFreeVideoManager::PlayVideo(ADVERT_POSITION, ItemID::None, 0, {});
-    else if (OrrinSDKAssist::isAdsOpen())
-        OrrinSDKAssist::AndroidPlayVideo(ADVERT_POSITION, ItemID::None, 0, {});
+    OrrinSDKAssist::showAdvert(ADVERT_POSITION);
 }
 
 // A player who has set out already gets no pack over his run.
@@ -72,10 +69,7 @@ void HeroOffers::RefreshButtons() {
 
 static void showDiscount(CheapBuy& discount, bool fits, int position) {
     discount.node().componentBelow<Button>()->setText(textOf("{:g}元特惠", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
-    if (fits && CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift())
-        discount.offer();
-    else
-        discount.withdraw();
+    discount.offerAt(position, fits);
 }
 
 void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {

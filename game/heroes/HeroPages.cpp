@@ -239,7 +239,6 @@ void HeroPages::showMaxedRate(HeroId hero) {
 }
 
 std::string HeroPages::gainsOf(HeroId hero, int level) {
-    using Level = RoleLevelProperty;
     const Row<Level> before = RoleConfig::getRoleLevelInfo(hero, level - 1), now = RoleConfig::getRoleLevelInfo(hero, level);
     if (level <= 1 || !before || !now)
         return "";

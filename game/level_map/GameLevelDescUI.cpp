@@ -158,9 +158,9 @@ void GameLevelDescUI::OnClickVIPButton() {
 void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     using UI = GameLevelDescUI;
     CHILDREN(d, labNumber, labTarget, spTarget, labCost, rlCost, rlDropItems, rlDrop, window, lower, panel);
-    d.child("panel/ribbon/labTitle", &GameLevelDescUI::labTitle);
+    d.child("panel/ribbon/labTitle", &UI::labTitle);
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);
     CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, unlockPrice, SkeletonSnowFight);
-    MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton).message("ShowSnow", &GameLevelDescUI::onShowSnow);
+    MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton).message("ShowSnow", &UI::onShowSnow);
 }

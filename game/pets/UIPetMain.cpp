@@ -38,6 +38,7 @@ static constexpr int ADVERT_POSITION = 4;
 
 const Pet& UIPetMain::pet() const { return *PetManager::getPet(mPetId); }
 PetId UIPetMain::extraPageId() { return idOf(PetIndex(PetManager::GetPetTotalCount())); }
+PetId UIPetMain::lastPageId() { return PetId(extraPageId().value - int(!isPackOpen())); }
 bool UIPetMain::isPackOpen() { return !PetManager::hasOwnedAllPet() && !PetManager::hasBoughtPetGift(); }
 
 // --- Opening and closing ---
@@ -95,14 +96,8 @@ void UIPetMain::setCurrentChoicePet(PetId curId) {
         PetManager::mInf->PlaySelectPet(curId);
     RefreshPage();
 }
-void UIPetMain::OnClickPrevPet() {
-    const int last = extraPageId().value - int(!isPackOpen());
-    setCurrentChoicePet(PetId(mPetId.value <= ItemID::Pet1 ? last : mPetId.value - 1));
-}
-void UIPetMain::OnClickNextPet() {
-    const int last = extraPageId().value - int(!isPackOpen());
-    setCurrentChoicePet(PetId(mPetId.value >= last ? ItemID::Pet1 : mPetId.value + 1));
-}
+void UIPetMain::OnClickPrevPet() { setCurrentChoicePet(mPetId.value <= ItemID::Pet1 ? lastPageId() : PetId(mPetId.value - 1)); }
+void UIPetMain::OnClickNextPet() { setCurrentChoicePet(PetId(mPetId.value >= lastPageId().value ? ItemID::Pet1 : mPetId.value + 1)); }
 
 void UIPetMain::OnClickRightLogo() {
     if (isSuperView || (mStep != PetUpgradeStep::HAS_NORMAL_NEXT && mStep != PetUpgradeStep::HAS_EVOLVE_NEXT))

@@ -88,6 +88,7 @@ public:
 private:
     const Pet& pet() const;
     static PetId extraPageId();
+    static PetId lastPageId();
     static bool isPackOpen();
     void layOutAreas();
     void showPackPage();

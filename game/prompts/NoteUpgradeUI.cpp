@@ -336,16 +336,15 @@ void NoteUpgradeUI::leave() {
         request.callback();
 }
 void NoteUpgradeUI::ClosePage() {
-    if (instace != this)
-        return;
-    close();
+    if (instace == this)
+        close();
 }
 
 void NoteUpgradeUI::describe(Description<NoteUpgradeUI>& d) {
     using T = NoteUpgradeUI;
     CHILDREN(d, labMsg, labRate, labUpgradeNums, left, right, rlUpgradeNums, button1, button2, leftPrice, rightPrice, stage);
-    d.child("board/btnClose", &NoteUpgradeUI::btnClose);
-    d.child("board/ribbon/labTitle", &NoteUpgradeUI::labTitle);
+    d.child("board/btnClose", &T::btnClose);
+    d.child("board/ribbon/labTitle", &T::labTitle);
     d.child("page", &T::card);
     d.child("window", &T::offer);
     CHILDREN(d, guide);

@@ -16,36 +16,52 @@ void FightReturn::frameStep(float dt) {
     left = min(left, h.returnsToFight);  // none after a new start
     if (h.returnsToFight == 0 || h.superSkillStatus > 0 || h.CheckGamePause())
         return;
-    if (h.playerAccelerate->CheckEffect()) {  // it sets the same factor
-        left = h.returnsToFight = 0;
-        return;
-    }
-    float& factor = h.speedMultiple;
-    const auto [enemy, room] = next();
-    const bool nobody = !enemy || level().IsCompleted();  // a forest boss has no others beside him
-    const bool first = h.returnsToFight != left;          // he has just come back, and nobody is near
-    if (factor == 1)
-        top = nobody ? 1 : first ? hurry : room < LEAST_GAP ? 1 : min(1 + room / GAP_PER_FACTOR, hurry);
-    const float slower = factor - 1, braking = slower / acceleration * h.GetMoveSpeed() * (h.playTime + slower / 2);
-    factor = clamp(factor + (nobody || room <= braking ? -acceleration : acceleration) * dt, 1.0f, top);
-    if (factor > 1)
-        return;
-    if (nobody)
-        left = h.returnsToFight = 0;
-    else if (!reached || reached->CheckEnemyDead() || GameConfig::IsMissPlayer(reached->node().worldPosition())) {
-        reached = enemy;
-        left = --h.returnsToFight;
-    }
+    if (h.playerAccelerate->CheckEffect())  // it sets the same factor
+        return end();
+    const Gap gap = nextGap();
+    if (h.speedMultiple == 1)
+        top = topFactor(gap);
+    const bool slows = !gap.enemy || gap.room <= brakingDistance();
+    h.speedMultiple = clamp(h.speedMultiple + (slows ? -acceleration : acceleration) * dt, 1.0f, top);
+    if (h.speedMultiple == 1)
+        count(gap);
 }
 
-FightReturn::Next FightReturn::next() {
+FightReturn::Gap FightReturn::nextGap() const {
+    Gap next{{}, std::numeric_limits<float>::infinity()};
+    if (level().IsCompleted())  // a forest boss has no others beside him
+        return next;
     const Point here = Hero::self->node().worldPosition();
-    Next next{{}, std::numeric_limits<float>::infinity()};
     for (const Node& node : GameControl::self->enemys->children())
         if (const Ref<EnemyBase> enemy = node.component<EnemyBase>(); enemy && !enemy->CheckEnemyDead() && enemy->isWorthABlow())
             if (const float room = GameConfig::GetEnemyDistance(here, node.worldPosition()) - enemy->comesFrom(); room < next.room)
                 next = {enemy, room};
     return next;
 }
+
+float FightReturn::topFactor(const Gap& gap) const {
+    if (!gap.enemy)
+        return 1;
+    if (left != hero().returnsToFight)  // he has just come back, and nobody is near
+        return hurry;
+    return gap.room < LEAST_GAP ? 1 : min(1 + gap.room / GAP_PER_FACTOR, hurry);
+}
+
+float FightReturn::brakingDistance() const {
+    const Player& h = hero();
+    const float faster = h.speedMultiple - 1;
+    return faster / acceleration * h.GetMoveSpeed() * (h.playTime + faster / 2);
+}
+
+void FightReturn::count(const Gap& gap) {
+    if (!gap.enemy)
+        end();
+    else if (!reached || reached->CheckEnemyDead() || GameConfig::IsMissPlayer(reached->node().worldPosition())) {
+        reached = gap.enemy;
+        left = --hero().returnsToFight;
+    }
+}
+
+void FightReturn::end() { left = hero().returnsToFight = 0; }
 
 void FightReturn::describe(Description<FightReturn>& d) { FIELDS(d, hurry, acceleration); }

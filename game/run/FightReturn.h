@@ -15,11 +15,15 @@ public:
     static void describe(Description<FightReturn>& d);
 
 private:
-    struct Next {
-        Ref<EnemyBase> enemy;
-        float room;  // how far he can run until it sets out; infinite without any
+    struct Gap {
+        Ref<EnemyBase> enemy;  // behind it; null when nobody else comes
+        float room;            // how far he can run until that enemy sets out
     };
-    static Next next();
+    Gap nextGap() const;
+    float topFactor(const Gap& gap) const;  // of his speed, in this gap
+    float brakingDistance() const;
+    void count(const Gap& gap);  // once for each enemy that he has reached
+    void end();
 
     Ref<EnemyBase> reached;  // the last one counted
     int left = 0;            // of `returnsToFight`, since then

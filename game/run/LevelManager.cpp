@@ -231,10 +231,7 @@ void LevelManager::LevelCompleted() {
         RoadManager::self->CreateExitDoor();
         hero.runOn();
     }
-    if (hero.forzenEffect) {
-        hero.forzenEffect->setActive(false);
-        hero.forzenEffect->setActive(true);
-    }
+    hero.StartForzenEffect();
     LevelAccount();
     GameConfig::gameInterface->ShowSuccessPrompt();
     MapManager::self->RecycleAllObstruct();

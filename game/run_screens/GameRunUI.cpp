@@ -1,8 +1,8 @@
 #include "game/run_screens/GameRunUI.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Tween.h"
-#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
@@ -32,14 +32,12 @@
 #include "game/run_screens/display/RunNews.h"
 #include "game/run_screens/display/TaskInfo.h"
 #include "game/run_screens/display/UISKillManager.h"
+#include "game/run_screens/qte/BossBattleManager.h"
 #include "game/story/MissionCheck.h"
 #include "game/story/StoryCheck.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
 #include "game/weapons/rules/WeaponConfig.h"
-
-#include "game/core/G_DataType.h"
-#include "game/run_screens/qte/BossBattleManager.h"
 #include <algorithm>
 
 using Data = GameDataManager;
@@ -195,10 +193,7 @@ void GameRunUI::OnClickPaueGame() {
     if (quenthHelp->isInHelpGuide)
         return;
     pause();
-    if (DataController::IsIos())
-        IosFreeVideoManager::PlayVideo(ADVERT_OF_PAUSE, 0, 0, nullptr);
-    else if (OrrinSDKAssist::isAdsOpen())
-        OrrinSDKAssist::AndroidPlayVideo(ADVERT_OF_PAUSE, 0, 0, nullptr);
+    OrrinSDKAssist::showAdvert(ADVERT_OF_PAUSE);
 }
 void GameRunUI::OnClose() {
     if (!guide->isShown())

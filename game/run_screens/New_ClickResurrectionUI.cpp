@@ -15,6 +15,7 @@
 #include "game/dialogs/NoticeUI.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/prompts/NoteUpgradeUI.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/rules/Goods.h"
@@ -159,14 +160,14 @@ void New_ClickResurrectionUI::endOffer() {
 
 void New_ClickResurrectionUI::onSuccess() {
     isStartTiming = false;
-    Tips::show("恭喜复活成功！");
+    UIManager::instance->showAlertTipOf(GameRunUI::Name, "恭喜复活成功！");
     hide();
     OnResurrectSuccess();
 }
 void New_ClickResurrectionUI::OnResurrectSuccess() { Revival::grant(); }
 void New_ClickResurrectionUI::OnFailed() {
     isStartTiming = false;
-    Tips::show("复活失败");
+    UIManager::instance->showAlertTipOf(GameRunUI::Name, "复活失败");
     hide();
     ShowDieUI();
 }

@@ -132,21 +132,8 @@ static void takeCell(const Json& value, G_DataType cell) {
         GameDataManager::setVal(cell, wholeOf(value));
 }
 
-void ServerData::applyParameters(const Json& answer) {
-    Json param = SDKUtils::GetVal(answer, "param", Json::Object);
-    if (!param)
-        throw std::runtime_error("\"param\" is no object");
-    const std::string& given = Settings::current().text("test_parameter");
-    if (const std::size_t mark = given.find('='); Platform::isTestMode() && mark != given.npos)
-        param.set(given.substr(0, mark), given.substr(mark + 1));
-    for (int i = 0; i < param.size(); ++i) {
-        if (!param[i])
-            throw std::runtime_error("the parameter " + param.keyAt(i) + " is null");
-        if (!param.keyAt(i).empty())
-            Dynamicparams[param.keyAt(i)] = param[i].kind < Json::List ? param[i].text() : param[i].write();
-    }
-    withdrawn = withdrawn || answer["kill"];
-
+// What the game acts on at once. Other parameters are looked up when they are needed.
+static void takeSettings(const Json& param) {
     takePriceTable(param["payShowCfg"].text());
     if (const Json& skip = param["skipPropPage"])
         GameDataManager::setVal(G_DataType::SKIP_PROP_PAGE, intOf(skip.text(), -1));
@@ -168,4 +155,21 @@ void ServerData::applyParameters(const Json& answer) {
     }
     takeCell(param["openActivity"], G_DataType::Open_Activity);
     takeCell(param["channelIcon"], G_DataType::Channel_Icon);
+}
+
+void ServerData::applyParameters(const Json& answer) {
+    Json param = SDKUtils::GetVal(answer, "param", Json::Object);
+    if (!param)
+        throw std::runtime_error("\"param\" is no object");
+    const std::string& given = Settings::current().text("test_parameter");
+    if (const std::size_t mark = given.find('='); Platform::isTestMode() && mark != given.npos)
+        param.set(given.substr(0, mark), given.substr(mark + 1));
+    for (int i = 0; i < param.size(); ++i) {
+        if (!param[i])
+            throw std::runtime_error("the parameter " + param.keyAt(i) + " is null");
+        if (!param.keyAt(i).empty())
+            Dynamicparams[param.keyAt(i)] = param[i].kind < Json::List ? param[i].text() : param[i].write();
+    }
+    withdrawn = withdrawn || answer["kill"];
+    takeSettings(param);
 }

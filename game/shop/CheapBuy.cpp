@@ -31,6 +31,13 @@ void CheapBuy::withdraw() {
     showButton(false);
 }
 
+void CheapBuy::offerAt(int position, bool pageFits) {
+    if (pageFits && isDue(position) && UIBigGiftsManager::CanBuyWarriorGift())
+        offer();
+    else
+        withdraw();
+}
+
 bool CheapBuy::inForce() const { return offered && PlayerUtils::GetInt(KEY_DUE) != 0; }
 
 void CheapBuy::take() {

@@ -29,6 +29,8 @@ public:
     // Puts it in force: at once, or when the lucky animation ends if the player hasn't seen that yet.
     void offer();
     void withdraw();
+    // Offers it if the page fits, it is due there and the warrior pack, as which it counts, can still be bought. Else withdraws it.
+    void offerAt(int position, bool pageFits);
     bool isOffered() const { return offered; }
     bool inForce() const;
     // The player took it. It counts as the warrior pack, so no other discount follows.

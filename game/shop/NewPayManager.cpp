@@ -4,6 +4,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
@@ -11,7 +12,6 @@
 #include "game/weapons/rules/WeaponConfig.h"
 
 using enum WeaponPayByType;
-static constexpr int AWAKE_LEVEL = RoleLevelProperty::BEFORE_WAKING + 1;
 static constexpr int MORE_DIAMONDS = 70;
 
 static PurchasePolicy oneTopUp(bool force) {
@@ -35,11 +35,11 @@ void NewPayManager::dealUnlockRole(HeroId id, bool force, const CallBack_Void_B&
 }
 
 void NewPayManager::dealOneKeyWakeUp(HeroId id, bool force, const CallBack_Void_B& call) {
-    if (ItemManager::instance->level(id.value) >= AWAKE_LEVEL)
+    if (ItemManager::instance->level(id.value) >= HeroDeals::WOKEN)
         return;  // he would pay to lose levels
     const PayLogInfo intent{PayReason::Upgrade_Role, id.value, RoleLevelProperty::BEFORE_WAKING, 20, PayPos::选人界面};
     buy(PayManager::getConfig(RoleConfig::getRoleShownConfig(id).wakeUpPayConfigId), oneTopUp(force), intent, [&](Sale) {
-        ItemManager::instance->UpgradeItemTo(id.value, AWAKE_LEVEL);
+        ItemManager::instance->UpgradeItemTo(id.value, HeroDeals::WOKEN);
         call(true);
     });
 }

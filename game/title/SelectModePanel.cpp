@@ -11,7 +11,6 @@
 #include "engine/widgets/TextureWidget.h"
 #include "game/activities/centre/ActivityUI.h"
 #include "game/activities/rules/PrizeCupDataManager.h"
-#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
@@ -117,7 +116,7 @@ void SelectModePanel::enabled() {
     after(GIFT_BOX_AFTER, &SelectModePanel::ShowDoubleGiftBox);
     m_objectChanelZandry->setActive(TarnellSDK::isZandry() && ServerData::GetIntParam("isZandry", 0) == 1);
     closeBtn->setActive(!DataController::IsIos());
-    playAdvert();
+    OrrinSDKAssist::showAdvert(ADVERT_POSITION);
     CheckLoginBtn();
 }
 void SelectModePanel::disabled() {
@@ -199,12 +198,6 @@ void SelectModePanel::pushWarriorGift() {
         UIBigGifts::push(BigGiftsShowPostion::SelectModelUI);
 }
 void SelectModePanel::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::主界面); }
-void SelectModePanel::playAdvert() {
-    if (DataController::IsIos())
-        IosFreeVideoManager::PlayVideo(ADVERT_POSITION, 0, 0, {});
-    else if (OrrinSDKAssist::isAdsOpen())
-        OrrinSDKAssist::AndroidPlayVideo(ADVERT_POSITION, 0, 0, {});
-}
 Routine SelectModePanel::ShowAd() {
     AWAIT(seconds(ADVERT_AFTER));
     TarnellSDK::showInitAd();

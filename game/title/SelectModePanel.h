@@ -68,7 +68,6 @@ public:
 private:
     void showHero();
     static void pushWarriorGift();
-    static void playAdvert();
     static void greetLoginDay();
     void giveFirstGifts();
     void onLogo(bool loaded);

@@ -151,7 +151,7 @@ Ref<RoadUtil> MapManager::layPiece(const NewRoadInfo& info, Point start, Turn tu
 void MapManager::SetProtectedBoss(RoadUtil& piece, const NewRoadInfo& info) {
     if (const Ref<CanHitTrigger> start = piece.m_start->component<CanHitTrigger>())
         start->isProtectedBoss = info.isProtectedBoss;
-    if (const Ref<Volume> gate = piece.m_start->component<Volume>(); gate)
+    if (const Ref<Volume> gate = piece.m_start->component<Volume>())
         gate->switchOn(info.isProtectedBoss);  // a straight piece needs its gate only for the boss
 }
 

@@ -13,8 +13,7 @@ void VictoryDash::fixedStep(float dt) {
         return;
     hero.m_moveSpeed = min(hero.m_moveSpeed + acceleration * dt, speed);
     if (hero.autoNavigation && hero.curSpeed > 0) {  // A spline has a pace of its own, which knows nothing of his speed.
-        const float wanted = hero.GetMoveSpeed() * hero.playTime * dt;
-        hero.naviAcceleration *= clamp(wanted / hero.curSpeed, MOST_BRAKING, MOST_GAIN);
+        hero.naviAcceleration *= clamp(hero.pace() * dt / hero.curSpeed, MOST_BRAKING, MOST_GAIN);
     }
     const Vec3 place = smoothfollow::self->placeTarget();
     smoothfollow::self->SetTarget({place.x, place.y, CAMERA_BACK});

@@ -28,6 +28,10 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     fit();
     node().setActive(true);
 }
+void UIAlertItem::leave() {
+    phase = Up;
+    left = 0;
+}
 void UIAlertItem::fit() {
     const Ref<TipIcons> icons = body->componentBelow<TipIcons>();
     back->size = (icons ? icons->illustrate(*tipLabel) : tipLabel->printed()) + MARGIN;

@@ -12,7 +12,9 @@ public:
 
     // Called with (item, true) when the tip leaves its top position, and with (item, false) when it has disappeared.
     Listeners<UIAlertItem&, bool> mEvt;
+    std::string panelName;  // of the panel with which it leaves; empty: none
     void showTip(const std::string& tips, float delayTime = 0, float time = TIME, Vec3 fromPos = FROM, Vec3 toPos = TO, Vec3 endPos = END);
+    void leave();                                      // at once, or without ever appearing
     void makeRoom(float room) { lifted += room; }      // for another tip below it, or for a page
     float distanceTo(const UIAlertItem& below) const;  // between their centres, so that neither covers the other
     float lift() const { return lifted; }

@@ -225,6 +225,9 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
     const bool leaving = !panel->component<Panel>()->answers;
     if (std::erase(showUIList, panel))
         changes->hidden(panel->name);
+    for (const Ref<UIAlertItem>& tip : showing)
+        if (tip && tip->panelName == panelName)
+            tip->leave();
     const Ref<PanelRoot> root = panel->component<PanelRoot>();
     if (root && panel->shown())
         root->leave();
@@ -264,7 +267,10 @@ void UIManager::showAlertTipAt(const std::string& tip, float y) {
     const Vec3 place{0, y, UIAlertItem::TO.z}, way{0, TIP_DRIFT, 0};
     ShowAlertTip(tip, -1, UIAlertItem::TIME, place - way, place, place + way);
 }
-void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos) {
+void UIManager::showAlertTipOf(std::string_view panelName, const std::string& tip) {
+    ShowAlertTip(tip, -1, UIAlertItem::TIME, UIAlertItem::FROM, UIAlertItem::TO, UIAlertItem::END, panelName);
+}
+void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos, std::string_view panelName) {
     std::erase_if(cache, [](const Ref<UIAlertItem>& item) { return !item; });
     Ref<UIAlertItem> item;
     if (!cache.empty()) {
@@ -282,6 +288,7 @@ void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time
     if (delayTime <= 0)
         delayTime = float(showing.size()) * TIP_INTERVAL;
     item->showTip(tip, delayTime, time, fromPos, toPos, endPos);
+    item->panelName = panelName;
 }
 void UIManager::tipBegins(const UIAlertItem& item) {
     const auto isUp = [&](const Ref<UIAlertItem>& other) { return other && other.get() != &item && other->begun(); };

@@ -48,7 +48,9 @@ public:
     // A short text that rises over all screens and fades out. Code below this layer uses Tips::show().
     void showAlertTip(const std::string& tip) override;
     void showAlertTipAt(const std::string& tip, float y);  // at this height, where it hardly moves
-    void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos);
+    // About what happens on this panel, with which it leaves. All others stay on over whatever comes next.
+    void showAlertTipOf(std::string_view panelName, const std::string& tip);
+    void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos, std::string_view panelName = {});
 
     void tipBegins(const UIAlertItem& item);  // called by a tip when it starts to rise: the visible ones make room
 

@@ -189,14 +189,8 @@ void WeaponPropertyPanel::OnClickShowPreWeapon() {
 }
 
 void WeaponPropertyPanel::offerDiscounts() {
-    const auto offerIf = [](bool fits, int position, CheapBuy& discount) {
-        if (fits && CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift())
-            discount.offer();
-        else
-            discount.withdraw();
-    };
-    offerIf(mCurStep == Step_None, CheapPos::WeaponUnlock, *CheapBuy_BuyWeapon);
-    offerIf(mCurStep == Step_Upgrade_DisplayModel && WeaponConfig::getWeaponIndexForRole(mCurWeapInfo) < 1, CheapPos::WeaponOneKey, *CheapBuy_OneKey);
+    CheapBuy_BuyWeapon->offerAt(CheapPos::WeaponUnlock, mCurStep == Step_None);
+    CheapBuy_OneKey->offerAt(CheapPos::WeaponOneKey, mCurStep == Step_Upgrade_DisplayModel && WeaponConfig::getWeaponIndexForRole(mCurWeapInfo) < 1);
 }
 
 // A video comes before the very first weapon of the game.

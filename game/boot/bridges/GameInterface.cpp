@@ -2,7 +2,6 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Vec.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Screen.h"
 #include "game/core/Callback.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
@@ -89,9 +88,8 @@ void GameInterface::SetXiaLaKuang(StoryType type) { screens().setXiaLaKuang(type
 void GameInterface::ShowLostLifeUI(Point at, int lost) {
     screens().setHpdropValue(lost);
     screens().HpDropP = at - Point{};
-    const Ref<Camera> camera = display ? Camera::main() : nullptr;
-    if (const Vec3 pixel = camera ? camera->toPixel(at) : Vec3{}; pixel.z > 0)
-        display->showDamage(Screen::current().toCanvas({pixel.x, pixel.y}), lost);
+    if (const Ref<Camera> camera = Camera::main(); display && camera && camera->toPixel(at).z > 0)
+        display->showDamage(camera->toCanvas(at), lost);
 }
 void GameInterface::setToolsIndex(ItemType type, int value) {
     using enum UICurrencyType;
@@ -229,10 +227,8 @@ void GameInterface::SetEffectionPosition(Vec3 ofCanvas) {
         display->trail->moveTo({ofCanvas.x, ofCanvas.y});
 }
 void GameInterface::SetChasePosition(Point at, int metres) {
-    if (!display || !smoothfollow::self)
-        return;
-    const Vec3 pixel = smoothfollow::self->startCamera->toPixel(at);
-    display->SetChasePosition(Screen::current().toCanvas({pixel.x, pixel.y}), metres);
+    if (display && smoothfollow::self)
+        display->SetChasePosition(smoothfollow::self->startCamera->toCanvas(at), metres);
 }
 
 // --- The end ---

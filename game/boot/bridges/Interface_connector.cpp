@@ -17,6 +17,7 @@
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UnsettledRun.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
@@ -175,13 +176,12 @@ void Interface_connector::ControllBossAct(bool isTeach) {
 // --- For screens ---
 
 Ref<Node> Interface_connector::createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) {
-    constexpr int WOKEN = 6;  // the level that brings wings
     const Ref<MechModelControl> mech = MechModelControl::initModel(parent);
     if (isShowRole && RoleModelManager::instance->HasRoleModel(hero)) {
         Node& figure = *RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab;
         for (const char* weapon : {"weapon1", "weapon2", "weapon3"})
             figure.child(weapon)->setActive(false);
-        figure.child("wing")->setActive(ItemManager::instance->level(hero.value) >= WOKEN);
+        figure.child("wing")->setActive(ItemManager::instance->level(hero.value) >= HeroDeals::WOKEN);
         mech->initModelForUI(figure);
     }
     mech->node().setLayer(parent.layer());

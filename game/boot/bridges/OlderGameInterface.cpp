@@ -1,6 +1,5 @@
 #include "game/boot/bridges/OlderGameInterface.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Screen.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/UnsettledRun.h"
@@ -38,11 +37,9 @@ void OlderGameInterface::SetEffectionPosition(Vec3 ofCanvas) {
 // The run names a point of the world, and the effects layer draws on the canvas.
 void OlderGameInterface::ShowLostLifeUI(Point at, int lost) {
     const Ref<Camera> camera = Camera::main();
-    if (!camera)
+    if (!camera || camera->toPixel(at).z <= 0)
         return;
-    const Vec3 pixel = camera->toPixel(at);
-    const Vec2 place = Screen::current().toCanvas({pixel.x, pixel.y});
-    if (pixel.z > 0)
-        GameInterface::ShowLostLifeUI({place.x, place.y, 0}, lost);
+    const Vec2 place = camera->toCanvas(at);
+    GameInterface::ShowLostLifeUI({place.x, place.y, 0}, lost);
 }
 void OlderGameInterface::OnPlayerDie() { GameDataManager::setVal(G_DataType::Game_Result, 0); }

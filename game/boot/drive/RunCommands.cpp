@@ -3,7 +3,6 @@
 #include "engine/app/Scenes.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Screen.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
@@ -50,11 +49,6 @@ static Json listOf(std::initializer_list<double> values) {
 static Json placeOf(Point at) { return listOf({at.x, at.y, at.z}); }
 static int laneAt(double x) { return int(clamp(std::round(x / Scale::LANE), -1.0, 1.0)) + 1; }
 
-static Vec2 onCanvas(Camera& camera, Point at) {
-    const Vec3 pixel = camera.toPixel(at);
-    return Screen::current().toCanvas({pixel.x, pixel.y});
-}
-
 // What a finger can strike now: the canvas box of each touch volume (left, bottom, right, top), and its distance ahead.
 static Json targets() {
     Json list = Json::list();
@@ -65,8 +59,8 @@ static Json targets() {
         if (volume.node().layer() != layer || !owner)
             return;
         const Point middle = volume.low() + (volume.high() - volume.low()) * 0.5f;
-        const Vec2 low = onCanvas(*camera, {volume.low().x, volume.low().y, middle.z});
-        const Vec2 high = onCanvas(*camera, {volume.high().x, volume.high().y, middle.z});
+        const Vec2 low = camera->toCanvas({volume.low().x, volume.low().y, middle.z});
+        const Vec2 high = camera->toCanvas({volume.high().x, volume.high().y, middle.z});
         list.add(Json::object()
                      .with("name", owner->node().name)
                      .with("box", listOf({low.x, low.y, high.x, high.y}))
@@ -111,7 +105,7 @@ static Json things(const std::string& tag) {
     const auto add = [&](const std::string& name, const std::string& itsTag, Point at) {
         if ((!tag.empty() && itsTag != tag) || !camera->sees(at, SEEN_SIZE))
             return;
-        const Vec2 canvas = onCanvas(*camera, at);
+        const Vec2 canvas = camera->toCanvas(at);
         list.add(Json::object()
                      .with("name", name)
                      .with("tag", itsTag)
@@ -207,9 +201,8 @@ static Json skill(const Driver::Arguments& given) {
 }
 
 static Json autoplay(const Driver::Arguments& given) {
-    require(given.text(0) == "on" || given.text(0) == "off", "on or off");
     const AutoPlay::Skill usual;
-    if (given.text(0) == "off")
+    if (!given.isOn(0))
         AutoPlay::stop();
     else
         AutoPlay::start({.strokesASecond = given.number(1, usual.strokesASecond),

@@ -2,7 +2,6 @@
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
@@ -84,13 +83,9 @@ static std::pair<std::string, double> pieceAt(Point place) {
 // Where the hero's soles are on the canvas, from its middle, and how tall he is there. Only the camera and his way through the
 // world change these: no clip does, and he isn't taller as a giant.
 static std::pair<Vec2, float> seen(const Player& hero, const Camera& camera) {
-    const auto onCanvas = [&camera](Point place) {
-        const Vec3 pixel = camera.toPixel(place);
-        return Screen::current().toCanvas({pixel.x, pixel.y});
-    };
     const Node& body = hero.node();
-    const Vec2 soles = onCanvas(body.worldPosition());
-    return {soles, onCanvas(body.worldPosition() + body.up() * Scale::BODY_HEIGHT).y - soles.y};
+    const Vec2 soles = camera.toCanvas(body.worldPosition());
+    return {soles, camera.toCanvas(body.worldPosition() + body.up() * Scale::BODY_HEIGHT).y - soles.y};
 }
 
 // "there" is what zone and place want of the camera, which trails him a little. On a bent road his height is that above it.
@@ -121,7 +116,7 @@ static Json view() {
         .with("tall", rounded(tall))
         .with("own view", hero.view->offsets() != nullptr)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
-        .with("pace", rounded(hero.GetMoveSpeed() * hero.playTime))
+        .with("pace", rounded(hero.pace()))
         .with("won", LevelManager::self->IsCompleted())
         .with("time scale", rounded(Stage::current().timeScale))
         .with("grounded", hero.CheckSkillStop())

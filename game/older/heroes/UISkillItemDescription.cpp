@@ -98,16 +98,21 @@ void UISkillItemDescription::PaymentFlush() {
         run(StartRefreshScrollSkill());
 }
 
-Routine UISkillItemDescription::StartRefreshScrollSkill() {
+static void drawInto(int slot, int hero) {
     NimUIInterface& ui = Older::ui();
-    const int hero = Older::hero(), slot = clicktoskillIndex;
     const bool firstEver = ui.getRefreshTime() == 1;
-    const UISkillType drawn = firstEver ? drawOwn(hero, slot, hero == WITCH ? Specific_2 : anyOwn()) : UnlockSkillLogic(hero, slot);
+    const UISkillType drawn =
+        firstEver ? drawOwn(hero, slot, hero == WITCH ? Specific_2 : anyOwn()) : UISkillItemDescription::UnlockSkillLogic(hero, slot);
     ui.setRefreshTime(ui.getRefreshTime() + 1);
     if (drawn != Skill_null) {
         ui.SetHeroSkillLevel(hero, 0, slot);
         ui.SetHeroSkillType(hero, drawn, slot);
     }
+}
+
+Routine UISkillItemDescription::StartRefreshScrollSkill() {
+    const int hero = Older::hero(), slot = clicktoskillIndex;
+    drawInto(slot, hero);
     isrefresh = true;
     refreshPlane->setActive(false);
     reel->setEnable(true);
@@ -123,7 +128,7 @@ Routine UISkillItemDescription::StartRefreshScrollSkill() {
     const Point from = scrollSkill->node().worldPosition();
     Point to = UIUpdateHero::instance ? UIUpdateHero::instance->skillPlace(slot) : from;
     to.z = from.z;
-    flyer->setPicture(getSkillIconNameByType(ui.getHeroSkillType(hero, slot)));
+    flyer->setPicture(getSkillIconNameByType(Older::ui().getHeroSkillType(hero, slot)));
     copy.setActive(true);
     copy.setWorldPosition(from);
     PositionTween::beginInWorld(copy, to, FLIGHT);

@@ -49,10 +49,9 @@ static float followShare(float dt) {
 // whose speed is the same in every level. This is by how much he is slower than the level's hero.
 float smoothfollow::missingSpeed() const {
     const Player& hero = *Player::self;
-    const float pace = hero.GetMoveSpeed() * hero.playTime;
     if (isPauseCamera)
-        return pace;
-    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? pace - hero.curSpeed / Stage::FIXED_STEP : 0;
+        return hero.pace();
+    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? hero.pace() - hero.curSpeed / Stage::FIXED_STEP : 0;
 }
 
 void smoothfollow::UpdateFollow(float dt) {
@@ -100,13 +99,12 @@ void smoothfollow::stepRig(float dt) {
 }
 
 // A paused camera stands still once it is in its place. The pause may have come in the wide view of a giant or a flight, or
-// the hero may become a giant where he stands: then the camera moves there first. It doesn't follow a giant who has left his post.
+// the hero may become a giant where he stands: then the camera moves there first.
 bool smoothfollow::moves() const {
     const Player& hero = *Player::self;
     const CameraAttribute& zone = curAttribute();
     const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
-    const bool elsewhere = hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
-    return !isPauseCamera || (!elsewhere && length(way) > SETTLED);
+    return !isPauseCamera || (!hero.isWaveCameraMove && length(way) > SETTLED);
 }
 
 void smoothfollow::easeOffsets(float dt) {

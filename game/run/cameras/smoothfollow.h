@@ -52,6 +52,7 @@ public:
     Vec3 placeTarget() const { return ofPlace; }
     void chooseTarget();            // the hero's views have changed
     void holdAt(const Node& view);  // pauses the camera in that pose
+    bool isInPose() const { return inPose; }
     void Reset();
     void StartRun();        // stands behind the hero at once
     void moveBy(Vec3 way);  // at once, as the hero has been moved

@@ -1,9 +1,7 @@
 #include "game/run/hero/GiantSteps.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "engine/sound/AudioSource.h"
 #include "game/abilities/ModelControl.h"
-#include "game/run/GameConfig.h"
 #include "game/run/cameras/ScreenShake.h"
 #include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
@@ -48,9 +46,7 @@ void GiantSteps::stamp() {
     const int now = model.curAniState->normalisedTime() < 0.5f ? 1 : 2;
     if (std::exchange(foot, now) == now)
         return;
-    GameConfig::PlayParticle(step);
-    if (const Ref<AudioSource> sound = step->component<AudioSource>(); sound && GameConfig::gameInterface->IsOpenMusic())
-        sound->play();
+    playEffect(step);
     if (ScreenShake::self)
         ScreenShake::self->StartUpDownEffect();
 }
@@ -72,10 +68,11 @@ void GiantSteps::lateStep(float dt) {
     grow(dt, giant ? h.m_playerContainer->localScale().y : 1);
     if (giant)
         stamp();
-    else if (wasGiant && h.modelControl->isPlaying(clip))
-        h.curSpeed > 0 ? h.modelControl->playRun() : h.modelControl->PlayStand();
-    if (!giant)
+    else {
         foot = 0;
+        if (wasGiant && h.modelControl->isPlaying(clip))
+            h.curSpeed > 0 ? h.modelControl->playRun() : h.modelControl->PlayStand();
+    }
     wasGiant = giant;
     last = h.node().worldPosition();
 }

@@ -44,10 +44,19 @@ void Hero::runOn() {
     if (smoothfollow::self)
         smoothfollow::self->isPauseCamera = false;
 }
-bool Hero::leavePost() { return std::exchange(stopRunInBossLevel, false); }
+// The camera goes with him, or he would soon be too small to see. One that has a pose of its own shows where he goes.
+bool Hero::leavePost() {
+    if (!std::exchange(stopRunInBossLevel, false))
+        return false;
+    if (const Ref<smoothfollow> camera = smoothfollow::self; camera && !camera->isInPose())
+        camera->isPauseCamera = false;
+    return true;
+}
 void Hero::backToPost() {
     if (!isHeldByStop || std::exchange(stopRunInBossLevel, true))
         return;
     modelControl->StopPlay();
+    if (const Ref<smoothfollow> camera = smoothfollow::self; camera && !std::exchange(camera->isPauseCamera, true))
+        camera->moveBy(initDefendPosition - node().worldPosition());
     node().setWorldPosition(initDefendPosition);
 }

@@ -96,6 +96,7 @@ float Player::GetMoveSpeed() const {
         return m_winSpeed;
     return boss && boss->CheckSpeedSlowDown() ? m_moveSpeed * boss->GetCurSlowSpeed() : m_moveSpeed;
 }
+float Player::pace() const { return GetMoveSpeed() * playTime; }
 PetControl* Player::shownPet() const { return petControl && petControl->node().shown() ? petControl.get() : nullptr; }
 
 // --- The fixed step ---
@@ -111,15 +112,12 @@ void Player::fixedStep(float dt) {
         schoolBus->Logic(dt);
     if (boss)
         boss->Logic(dt);
-    if (CheckGameUIPause() || isGameSuccess) {
+    const bool frozen = CheckGameUIPause() || isGameSuccess;
+    freeze(frozen);
+    if (frozen) {
         m_gestureId = Gesture::none;
-        if (followMan)
-            followMan->modelControl->PauseAnimation();
-        return modelControl->PauseAnimation();
+        return;
     }
-    modelControl->ResumeAnimation();
-    if (followMan)
-        followMan->modelControl->ResumeAnimation();
     if (waveDefend)
         waveDefend->Logic(dt);
     if (followMan)
@@ -134,20 +132,30 @@ void Player::fixedStep(float dt) {
         return;
     figure->hideFinishedEffects();
     countSafeTime(dt);
-    if (paused || superSkillStatus > 0) {
+    if (paused || superSkillStatus > 0)
+        standStill(dt);
+    else {
+        countRun(dt);
+        move(dt);
+        const bool busy = isFlyAir || isShowWinCamera || isShowSkillCamera || skillManager->IsPlayingSkill() || isBossStop;
+        moves->idleAction(dt, !StartManager::self->startAnimation && !busy);
         follow(dt);
-        curSpeed = 0;
-        m_gestureId = Gesture::none;
-        if (superSkillStatus > 0 && !modelControl->isPlaying())
-            modelControl->playRun();
-        return;
     }
-    countRun(dt);
-    move(dt);
-    const bool busy = isFlyAir || isShowWinCamera || isShowSkillCamera || skillManager->IsPlayingSkill() || isBossStop;
-    moves->idleAction(dt, !StartManager::self->startAnimation && !busy);
     m_gestureId = Gesture::none;
+}
+
+// The clips of the hero and his companion.
+void Player::freeze(bool frozen) {
+    const auto set = [frozen](ModelControl& figure) { frozen ? figure.PauseAnimation() : figure.ResumeAnimation(); };
+    set(*modelControl);
+    if (followMan)
+        set(*followMan->modelControl);
+}
+void Player::standStill(float dt) {
     follow(dt);
+    curSpeed = 0;
+    if (superSkillStatus > 0 && !modelControl->isPlaying())
+        modelControl->playRun();
 }
 
 // He sets out when his entrance pose has ended, unless the opening holds him longer.
@@ -299,6 +307,7 @@ void Player::OnEnterMech() { figure->OnEnterMech(); }
 void Player::OnOutMech() { figure->OnOutMech(); }
 void Player::StartStarEffect() { figure->StartStarEffect(); }
 void Player::StartBigStarEffect() { figure->StartBigStarEffect(); }
+void Player::StartForzenEffect() { figure->StartForzenEffect(); }
 
 void Player::Init() { newRun->Init(); }
 void Player::Restart() { newRun->Restart(); }

@@ -59,6 +59,7 @@ public:
     void ChangeTouchMode(bool strikes) { isEnemyRoadTouchMode = strikes; }
     bool CheckRoadLocked(int type) const;  // a lane change to the left (1) or right (2) would be refused
     void SetPlayerShiftListener(IPlayerShiftListener* once) { listener = once; }
+    float pace() const;                                // his speed now, without speed-ups
     float GetMoveSpeed() const;                        // of the level; while he wins the speed of that
     void SetHandShift(int preRoadIndex, bool isLeft);  // a lane change from that lane; the caller sets `roadIndex`
     void SetReverseShift();                            // turns back the one under way
@@ -88,6 +89,7 @@ public:
     void OnOutMech();
     void StartStarEffect();  // he has picked something up
     void StartBigStarEffect();
+    void StartForzenEffect();                    // all enemies in sight are gone at once
     void CreateScollEffect(FingerTrail& trail);  // shows the finger's trail, unless he has one
     void DestroyScollEffect();
     PetControl* shownPet() const;                              // null if he has none or it is hidden
@@ -170,6 +172,8 @@ public:
     static void describe(Description<Player>& d);
 
 private:
+    void freeze(bool frozen);
+    void standStill(float dt);
     bool openingHolds() const;
     void keepMusic();
     void countSafeTime(float dt);

@@ -1,7 +1,6 @@
 #include "game/run/hero/PlayerBloodManager.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Particles.h"
-#include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
@@ -14,8 +13,7 @@ void PlayerBloodManager::OnStart() {
     screens.FlushAll();
     screens.SetCheckAddHp(addBlood);
     if (const Ref<Camera> camera = Camera::main(); camera && hero.bloodPoint) {
-        const Vec3 pixel = camera->toPixel(hero.bloodPoint->worldPosition());
-        const Vec2 place = Screen::current().toCanvas({pixel.x, pixel.y});
+        const Vec2 place = camera->toCanvas(hero.bloodPoint->worldPosition());
         screens.SetAddHpPosition({place.x, place.y, 0});
     }
     playEffectEnd = false;

@@ -138,11 +138,8 @@ void PlayerLife::Reset() { endRoutines("ExecuteDeath"); }
 
 void PlayerLife::Revive() {
     Player& h = hero();
-    if (!RoadManager::self->isReviveInOldPos) {
-        if (smoothfollow::self)  // He would run through its picture while it comes back to him.
-            smoothfollow::self->moveBy(h.reviveTrans - h.node().worldPosition());
-        h.node().setWorldPosition(h.reviveTrans);
-    }
+    if (!RoadManager::self->isReviveInOldPos)
+        returnToCheckpoint();
     if (h.schoolBus)
         h.schoolBus->Init();
     if (PetControl* pet = h.shownPet())
@@ -163,13 +160,8 @@ void PlayerLife::Revive() {
     GameConfig::gameInterface->FlushAll();
     h.ShapeChangedEnd();
     resumeCamera();
-    if (h.isEnemyRoadTouchMode && h.forzenEffect) {
-        h.forzenEffect->setActive(false);
-        h.forzenEffect->setActive(true);
-    }
     Scoll::self->isGameTouchClosed = false;
-    TreeBoss::ClearEnemy();
-    GameConfig::DeleteAllEnemys(false);
+    clearEnemies();
     h.playerAccelerate->Reset();
     h.returnsToFight = level().IsKillLevel() ? FightReturn::ENEMIES : h.isEnemyRoadTouchMode;
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
@@ -178,6 +170,20 @@ void PlayerLife::Revive() {
     h.obstructTutorial->Reset();  // Its lesson lies ahead again. The move made here would leave him in the wrong lane for it.
     if (h.boss)
         h.boss->Revive();
+}
+
+void PlayerLife::returnToCheckpoint() {
+    Player& h = hero();
+    if (smoothfollow::self)  // He would run through its picture while it comes back to him.
+        smoothfollow::self->moveBy(h.reviveTrans - h.node().worldPosition());
+    h.node().setWorldPosition(h.reviveTrans);
+}
+
+void PlayerLife::clearEnemies() {
+    if (hero().isEnemyRoadTouchMode)
+        hero().StartForzenEffect();
+    TreeBoss::ClearEnemy();
+    GameConfig::DeleteAllEnemys(false);
 }
 
 // His own figure takes the place of the fallen one, on the middle lane.

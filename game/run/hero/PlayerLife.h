@@ -16,6 +16,8 @@ public:
 
 private:
     bool untouchable() const;
+    void returnToCheckpoint();
+    void clearEnemies();
     void standUp();
     void resumeCamera();
     Routine ExecuteDeath(bool isHitWall);

@@ -227,6 +227,11 @@ void PlayerModel::StartBigStarEffect() {
     GameConfig::PlayParticle(hero().bigStartEffect);
 }
 
+void PlayerModel::StartForzenEffect() {
+    show(hero().forzenEffect, false);  // from its beginning
+    show(hero().forzenEffect, true);
+}
+
 void PlayerModel::hideFinishedEffects() {
     for (const Ref<Node>& effect : {hero().pickEffect, hero().bigStartEffect})
         if (effect && effect->active() && !GameConfig::IsParticlePlaying(*effect))

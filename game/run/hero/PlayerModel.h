@@ -16,6 +16,7 @@ public:
     void ShapeChangedEnd();
     void StartStarEffect();
     void StartBigStarEffect();
+    void StartForzenEffect();
     void hideFinishedEffects();  // the hero calls it in each fixed step
 
     void created() override;

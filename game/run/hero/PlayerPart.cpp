@@ -1,9 +1,16 @@
 #include "game/run/hero/PlayerPart.h"
+#include "engine/sound/AudioSource.h"
+#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
 
 Player& PlayerPart::hero() { return *Player::self; }
 LevelManager& PlayerPart::level() { return *LevelManager::self; }
+void PlayerPart::playEffect(const Ref<Node>& effect) {
+    GameConfig::PlayParticle(effect);
+    if (const Ref<AudioSource> sound = effect->component<AudioSource>(); sound && GameConfig::gameInterface->IsOpenMusic())
+        sound->play();
+}
 void PlayerPart::show(const Ref<Node>& part, bool shown) {
     if (part)
         part->setActive(shown);

@@ -10,4 +10,5 @@ protected:
     static Player& hero();
     static LevelManager& level();
     static void show(const Ref<Node>& part, bool shown);  // if there is one
+    static void playEffect(const Ref<Node>& effect);      // its particles, and its sound if it has one and sound is on
 };

@@ -3,11 +3,9 @@
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
-#include "engine/sound/AudioSource.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
-#include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include <cmath>
@@ -21,11 +19,6 @@ static constexpr float HALF_TURN = std::numbers::pi_v<float>;
 
 static void emit(const Ref<Node>& effect, bool on) {
     effect->eachBelow<Particles>([on](Particles& particles) { particles.emit(on); });
-}
-static void puff(const Ref<Node>& effect) {
-    GameConfig::PlayParticle(effect);
-    if (const Ref<AudioSource> sound = effect->component<AudioSource>(); sound && GameConfig::gameInterface->IsOpenMusic())
-        sound->play();
 }
 
 // A hero who is hurt pitches forward and catches himself.
@@ -54,16 +47,16 @@ void RunEffects::frameStep(float dt) {
     blow(runs ? h.curSpeed / Stage::FIXED_STEP : 0);
     veil->setActive(h.skillManager->CheckSkillInvisible());
     if (runs && h.doingJump != wasInAir)
-        puff(h.doingJump ? leap : land);
+        playEffect(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
     const int hp = h.attribute->CurHp();
     const bool inMech = h.m_mechContainer->active();
     const bool blinks = h.modelControl && h.modelControl->ShowHurtEffect();
     if (hp < lastHp) {
-        puff(hurt);
+        playEffect(hurt);
         stumbling = 1;
     } else if ((blinks && !wasBlinking) || (wasInMech && !inMech))
-        puff(back);
+        playEffect(back);
     wasBlinking = blinks;
     wasInMech = inMech;
     stumble(dt);

@@ -127,8 +127,8 @@ void Coins::fixedStep(float) {
     }
 }
 
-int Coins::earn(int coins) {
-    const int all = ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLECOIN) ? coins * 2 : coins;
+int Coins::earn(int found) {
+    const int all = ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLECOIN) ? found * 2 : found;
     Player::self->attribute->AddCoin(all);
     return all;
 }

@@ -33,7 +33,7 @@ public:
     void throwOut(Point place);         // a loose one; it goes when the hero dies
     void sweep(Point low, Point high);  // removes the coins in this box uncounted, except those that come by themselves
 
-    static int earn(int coins);  // credits the hero, doubled while double coins run; returns how many he got
+    static int earn(int found);  // credits the hero, doubled while double coins run; returns how many he got
     void ring(Point place);      // the sound and the spark of a coin taken there
 
     bool fruitIsDue();    // call it once for each row: every few rows one shows a fruit

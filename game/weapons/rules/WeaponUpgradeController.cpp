@@ -15,9 +15,13 @@ static constexpr PurchasePolicy FORCED{.free = false, .tips = true, .topUp = TOP
 static bool offered(WeaponInf::CheapBuy offer) {
     return WeaponInf::present() && WeaponInf::current().cheapBuy() == offer && PlayerUtils::GetInt(KEY_DISCOUNT) == 1;
 }
-static void takeOffer() {
-    WeaponInf::current().MarkBuyWarriorGift();
-    PlayerUtils::Save(KEY_DISCOUNT, 0);
+// The discount's button stands in place of the usual price. It charges that of the warrior gift, and counts as that gift.
+static bool sellAtDiscount(WeaponId weapon, bool oneKey) {
+    return MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::武器界面, [=] {
+        WeaponInf::current().MarkBuyWarriorGift();
+        PlayerUtils::Save(KEY_DISCOUNT, 0);
+        oneKey ? WeaponConfig::QuickUpgradeWeapon(weapon) : WeaponConfig::UpgradeWeapon(weapon, true);
+    });
 }
 
 int WeaponUpgradeController::priceOf(WeaponDeal deal, WeaponId weapon) {
@@ -42,13 +46,9 @@ bool WeaponUpgradeController::dealPay(int requestCode, bool force, WeaponDeal de
     // Listeners of the change may write the caller's `weapon`, so both ids are copied first.
     const WeaponId old = weapon, shown = moves ? WeaponId(WeaponConfig::getWeaponVO(old)->nextLevelWeaponId) : old;
 
-    // The discount's button stands in place of the usual price. It charges that of the warrior gift, and counts as that gift.
     const bool firstWeapon = unlock && !WeaponConfig::IsRoleHasWeapon(old) && offered(WeaponInf::CheapBuy::BuyWeapon);
     if (firstWeapon || (oneKey && offered(WeaponInf::CheapBuy::OneKey))) {
-        const bool paid = MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::武器界面, [=] {
-            takeOffer();
-            oneKey ? WeaponConfig::QuickUpgradeWeapon(old) : WeaponConfig::UpgradeWeapon(old, true);
-        });
+        const bool paid = sellAtDiscount(old, oneKey);
         if (paid)
             weapon = shown;
         return paid;

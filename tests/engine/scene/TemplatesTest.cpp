@@ -67,6 +67,18 @@ TEST_CASE_FIXTURE(SceneFixture, "a file becomes nodes with their fields, lists, 
         CHECK(again->child("lab")->component<Teller>()->word == "new");
     }
 }
+TEST_CASE_FIXTURE(SceneFixture, "components and records take the attributes of their styles, then their own") {
+    templates.load("styles", "<styles><style name='loud' sound='gong'/><style name='late' at='0.9'/><style name='rude' word='oi'/></styles>");
+    templates.load("house", R"(<node name="house"><Teller style="rude"/><node name="door"><node name="sign"/><node name="bell"><Teller/></node>
+        <Door><step style="loud late"/><step style="loud late" at="0.1"/></Door></node></node>)");
+    const Node& house = *templates.copy("house", stage.root());
+    const Door& door = *house.child("door")->component<Door>();
+    CHECK(templates.errors.empty());
+    CHECK(house.component<Teller>()->word == "oi");
+    CHECK(door.steps.at(0).sound == "gong");
+    CHECK(door.steps.at(0).at == 0.9f);
+    CHECK(door.steps.at(1).at == 0.1f);
+}
 TEST_CASE_FIXTURE(SceneFixture, "a wrong name in content is told with file and line") {
     struct Case {
         const char *what, *text, *error;

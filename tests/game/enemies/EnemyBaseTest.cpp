@@ -129,6 +129,21 @@ TEST_CASE_FIXTURE(EnemyFixture, "what flies strikes without a halt") {
     }
 }
 
+// He used to stand for a while, and his rubble then hid the hero's legs.
+TEST_CASE_FIXTURE(EnemyFixture, "a stone man bursts at the blow that kills him, and the hero never runs through his rubble") {
+    EnemyBase& stone = place("stone", 0, 0, 400);
+    REQUIRE(strikeDown(stone));
+    step(3);
+    CHECK(!stone.model->active());
+    CHECK(static_cast<StoneEnemy&>(stone).deadMode->active());
+    float nearest = distance(stone);
+    REQUIRE(until([&] {
+        nearest = std::min(nearest, distance(stone));
+        return stone.CheckEnemyRecyle();
+    }));
+    CHECK(nearest > 0);
+}
+
 TEST_CASE_FIXTURE(EnemyFixture, "a stone man ends his show for the camera before his run clip plays") {
     EnemyBase& stone = place("stone", 0, 0, 400);
     REQUIRE(until([&] { return stone.animation->isPlaying(stone.runName); }));

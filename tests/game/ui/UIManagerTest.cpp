@@ -217,6 +217,21 @@ TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while th
     canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem&) { ++count; });
     CHECK(count == 2);
 }
+// "复活失败" used to lie over the result, and to float on over the next run.
+TEST_CASE_FIXTURE(Desks, "a tip about a panel leaves with it, or never appears, and others stay") {
+    panels.ShowPanel("One", 100);
+    panels.showAlertTipOf("One", "复活失败");
+    Tips::show("金币不足");
+    seconds(1);
+    CHECK(tips() == "复活失败;金币不足;");
+    panels.showAlertTipOf("One", "技能恢复中");
+    panels.HidePanel("One");
+    seconds(0.5);
+    CHECK(tips() == "金币不足;");
+    panels.ShowPanel("One", 100);
+    seconds(0.5);
+    CHECK(tips() == "金币不足;");
+}
 TEST_CASE_FIXTURE(Desks, "a tip of several lines gets the room that it needs") {
     Tips::show("金币 x200\n");
     Tips::show("水壶x20\n放大镜x20\n铁锹x20\n");

@@ -158,10 +158,19 @@ TEST_CASE_FIXTURE(LevelFixture, "where he defends, a giant sets out from the sto
     SkillManager& skills = *hero.skillManager;
     CHECK(!skills.CanPlaySkill(SkillManager::GIANT, false));
     hero.stopToFight();
+    const auto behind = [&] { return at().z - smoothfollow::self->node().worldPosition().z; };
     REQUIRE(skills.CharacterSkillEvent(SkillManager::GIANT, 0, 0, 99, false, false));
     step(20);
     CHECK(hero.curSpeed > 0);
-    REQUIRE(until([&] { return !skills.playSkill; }, hero.node().component<SkillGiant>()->duration));
+    double farthest = 0;  // The camera used to stay at the stop, where he was too small to see.
+    REQUIRE(until(
+        [&] {
+            farthest = std::max(farthest, behind());
+            return !skills.playSkill;
+        },
+        hero.node().component<SkillGiant>()->duration));
+    CHECK(farthest < 100);
+    CHECK(behind() > 0);
     CHECK(hero.stopRunInBossLevel);
     CHECK(hero.node().worldPosition().z == doctest::Approx(hero.initDefendPosition.z));
 }
