@@ -14,7 +14,7 @@ import blocks
 import boss_roads
 import shaped_roads
 from groups import ALONG, APART, BARS, CHECKPOINT, HEIGHT, LANE, PIECE, ROWS, STRAIGHT, TEXT, Along, Coins, arc, coins, obstacles
-from packs import Pack
+from packs import Opening, Pack
 from table_file import write_template
 
 LEVELS = blocks.read(pathlib.Path(__file__).parent / 'levels.txt')
@@ -34,7 +34,7 @@ TUNNEL_BARS = {'o': ('round_a', 'DeadTrigger', 'size="9 16 3" centre="0 8 -2"'),
 LAST_WAVE = 'scene1_normal_defend3'                                # by this name a stop knows that it waits for the display's warning
 STOP = 150                                                         # where the hero stands to defend himself
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
-CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'boss': 102, 'petless': 103}        # of RoadManager
+CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'boss': 102, 'petless': 103, 'else': 103}   # of RoadManager
 NEXT_PLACE = 200
 ONLY_ONCE = {'(': 5, 'once': 1, 'story': 2}                           # the pieces after a code that don't come again
 RESTS = {'calm', 'stroll', 'straight', 'coins'}
@@ -261,8 +261,9 @@ def sequence(name, stretches):
 
 GROUPS = [*STRAIGHT, *(boss_roads.Chased(group) for group in STRAIGHT if group.kind in ('easy', 'choose', 'spring')),
           *(boss_roads.Grove(*fields) for fields in TEXT['groves'])]
+WAVES = [Pack(*fields) for fields in TEXT['packs']]
 # On every piece of a place these are the first groups.
-PACKS = [*(Pack(*fields) for fields in TEXT['packs']), *(boss_roads.Ambush(*fields) for fields in TEXT['ambushes'])]
+PACKS = [*WAVES, *map(Opening, WAVES), *(boss_roads.Ambush(*fields) for fields in TEXT['ambushes'])]
 WITH_STORY = {road for _, _, road, _, _, _, story, _ in LEVELS['levels'] if story}
 RUNS = {road for _, _, road, goal, *_ in LEVELS['levels'] if goal.split()[0] in ('distance', 'coin', 'scroll')}
 SEQUENCES = {road: lead_in(road, words) + words for road, words in TEXT['sequences']}

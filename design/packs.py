@@ -2,8 +2,9 @@
 import re
 from typing import NamedTuple
 
-PIECE = 500
-STAGGER = 36                           # each enemy of a wave stands this far behind the one before it
+from groups import APART, HEIGHT, PIECE, coins
+
+STAGGER = 36                           # each line of a wave stands this far behind the one before it
 BOMB_LEAD = 84                         # a bomb lands this far before its wave, so that it has passed when they can be struck
 ACROSS = {'1': -1, '2': -.62, '3': 0, '4': .62, '5': 1}
 
@@ -38,6 +39,7 @@ KINDS = {                              # by the letters that stand for them in r
     'z': Kind('fleeing_plane', 50, 12),
     't': Kind('whirling_plane', 50, 12),
     'x': Kind('bomb', 18),
+    'e': Kind('bomb', 18),
 }
 # Enemies that never leave their place stand no further to the right than this: the item buttons would cover them, and take the taps.
 RIGHTMOST = {'i': 18, 'n': 18, 't': 36, 'q': 36}
@@ -45,6 +47,12 @@ FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the
 FURY = 'F'
 FIND_AT = 40
 SWITCHES = {'[': ('enter', 20), ']': ('exit', 310)}
+COINS_AT, COINS = 100, 6               # of an opening
+
+
+def placed(wave):
+    """Its enemies and bombs: in which line of it each one comes, its letter and its place. Those that share a letter come side by side."""
+    return [(line, letter, place) for line, (letter, places) in enumerate(re.findall(r'(\w)(\d+)', wave)) for place in places]
 
 
 class Pack:
@@ -67,7 +75,7 @@ class Pack:
                 yield (f'    <node name="{mode}" layer="Marker" at="0 0 {PIECE - z}"> <TouchChangedTrigger touchMode="{mode}"/> '
                        '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>')
             elif wave in FINDS:
-                places = ' '.join(f'/{self.name}/{letter}{number + 2}_{rank}' for rank, letter in enumerate(self.waves[number + 1][::2], 1))
+                places = ' '.join(f'/{self.name}/{letter}{number + 2}_{rank}' for rank, (_, letter, _) in enumerate(placed(self.waves[number + 1]), 1))
                 yield (f'    <node name="{FINDS[wave]}" at="0 0 {PIECE - FIND_AT}" turn="0 180 0"> '
                        f'<EnemySquare isSquenceAppear="true"> <group places="{places}"/> </EnemySquare> </node>')
             elif wave != FURY:
@@ -77,9 +85,22 @@ class Pack:
     def slots(self, number, wave, mirrored):
         front = round(PIECE * (number + .5) / len(self.waves))
         stagger = 0 if self.kind == 'lesson' else STAGGER      # the lesson stops the hero: all of a wave must be in reach by then
-        for rank, (letter, place) in enumerate(re.findall(r'(\w)(\d)', wave)):
+        for rank, (line, letter, place) in enumerate(placed(wave), 1):
             kind = KINDS[letter]
+            assert kind.template != 'bomb' or place != '3', f'{self.name}: {wave} drops a bomb where the hero runs'
             x = round(kind.reach * ACROSS[place]) * (1 if mirrored else -1)
             x = max(x, -RIGHTMOST.get(letter, kind.reach))     # the group is turned round, so that -x is the player's right
-            z = front - BOMB_LEAD if letter == 'x' else front + stagger * rank
-            yield f'    <use template="world/places/{kind.template}" name="{letter}{number + 1}_{rank + 1}" at="{x} {kind.height} {PIECE - z}"/>'
+            z = front - BOMB_LEAD if letter == 'x' else front + stagger * line
+            yield f'    <use template="world/places/{kind.template}" name="{letter}{number + 1}_{rank}" at="{x} {kind.height} {PIECE - z}"/>'
+
+
+class Opening(Pack):
+    """The last wave of a pack alone, and coins before it: a level can begin here, since there is time to read its goal."""
+
+    def __init__(self, pack):
+        *before, last = pack.waves
+        super().__init__(f'opening_{pack.name}', f'opening_{pack.kind}', ' '.join(['.' for _ in before] + [last]))
+
+    def layout(self, *_):
+        yield coins(0, COINS_AT, [(0, HEIGHT, APART * k) for k in range(COINS)])
+        yield from super().layout()

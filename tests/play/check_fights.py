@@ -14,6 +14,7 @@ LONGEST = 150                           # seconds of a level
 STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
 LEAST_HEIGHT = 100                      # of 1280
 SAFE_START = 3                          # seconds: the goal is shown for half of them
+FIRST_ENEMY = 5                         # seconds until it can be struck, unless a story is told
 AMBUSH, AMBUSHERS = 830, 7              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
 LEVELS = [int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()]
@@ -39,6 +40,8 @@ def aim(player):
     bombs = [target['box'] for target in targets if target['name'] == 'Bomb']
     for target in sorted((target for target in targets if target['worthABlow']), key=lambda target: target['ahead']):
         left, bottom, right, top = target['box']
+        if top < bottom:                # behind the camera, which shows a find from close by
+            continue
         assert top - bottom >= LEAST_HEIGHT, f'too small to aim at: {target}'
         x, y = (left + right) / 2, (bottom + top) / 2
         if abs(x) < 320 and not any(overlaps((x - 50, y - 10, x + 50, y + 90), bomb) for bomb in bombs):
@@ -65,6 +68,15 @@ def hurt_at_start(player, level):
     player.say(f'seconds {SAFE_START}')
     hero = player.hero()
     return hero['hp'] < hero['maxHp']
+
+
+def has_enemy_soon(player, level):
+    player.start(level)
+    begun = player.say('frames 1')['time']
+    while player.say('seconds 0.1')['time'] < begun + FIRST_ENEMY:
+        if any(target['worthABlow'] for target in player.say('targets')['targets']):
+            return True
+    return False
 
 
 def fight_ambush(player):
@@ -97,3 +109,6 @@ if __name__ == '__main__':
         for number in [level for level in LEVELS if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):
             for _ in range(2):          # a level's story is told only the first time
                 assert not hurt_at_start(idler, number), f'level {number} hurts in its first seconds'
+        for number in (5, 8, 37):
+            idler.start(number)         # tells its story
+            assert has_enemy_soon(idler, number), f'level {number} begins with an empty road'
