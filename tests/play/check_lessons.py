@@ -4,6 +4,7 @@ import tempfile
 from player import Player
 
 MECH, DOUBLE_ATTACK = 110, 1000
+STRIKES = 'boss', 2, 25, 30, 35         # levels where a finger shows how to strike
 LONGEST = 60                            # seconds until a lesson comes
 
 
@@ -54,6 +55,22 @@ def the_double_attack(player):
     assert player.owned(DOUBLE_ATTACK) == had - 1 and text(player, 'btnProp4/labCooldown')
 
 
-for case in a_lent_skill, a_ride_in_the_mech, the_double_attack:
+def a_finger_that_strikes(player):
+    """It used to pass above the holiday boss, who waits in his lesson until he is struck, and above the crow."""
+    player.say('drawing off')
+    player.say('autoplay on')
+    for level in STRIKES:
+        player.start(level)
+        for _ in range(10 * LONGEST):
+            player.say('seconds 0.1')
+            finger = next((widget['at'] for widget in player.say('widgets')['widgets'] if widget['path'].endswith('attackTip/point/ring')), None)
+            if finger:
+                break
+        assert finger, f'level {level} shows no finger'
+        boxes = [target['box'] for target in player.say('targets')['targets'] if target['worthABlow']]
+        assert any(bottom < finger[1] < top for _, bottom, _, top in boxes), f'level {level}: the finger at {finger} misses {boxes}'
+
+
+for case in a_lent_skill, a_ride_in_the_mech, the_double_attack, a_finger_that_strikes:
     with tempfile.TemporaryDirectory() as data, Player(data) as somebody:
         case(somebody)

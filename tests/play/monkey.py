@@ -245,7 +245,8 @@ class Monkey(Customer):
         raise AssertionError(f'nothing happens: {self.screens()}, {self.hero()}')
 
     def is_taught(self):
-        return self.reads('滑动') or self.reads('划过') or any(widget['path'].endswith('pointer/ring') for widget in self.widgets())
+        """In words, or by a finger that taps or strikes."""
+        return self.reads('滑动') or self.reads('划过') or any(widget['path'].endswith(('pointer/ring', 'point/ring')) for widget in self.widgets())
 
     def agree(self):
         """The game starts now, or with his next try."""
