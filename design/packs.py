@@ -41,8 +41,8 @@ KINDS = {                              # by the letters that stand for them in r
     'x': Kind('bomb', 18),
     'e': Kind('bomb', 18),
 }
-# Enemies that never leave their place stand no further to the right than this: the item buttons would cover them, and take the taps.
-RIGHTMOST = {'i': 18, 'n': 18, 't': 36, 'q': 36}
+# Enemies that stay about their place stand no further to the right than this: the item buttons would cover them, and take the taps.
+RIGHTMOST = {'i': 18, 'n': 18, 't': 36, 'q': 36, 'l': 36}
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
 FURY = 'F'
 FIND_AT = 40

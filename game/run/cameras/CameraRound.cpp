@@ -35,8 +35,9 @@ void CameraRound::enabled() {
     const Node& seen = follow.startCamera->node();
     fromAway = seen.worldPosition() - Player::self->node().worldPosition();
     fromTurn = seen.worldTurn();
-    fromView = follow.startCamera->fieldOfView;
-    stand();
+    camera->fieldOfView = fromView = follow.startCamera->fieldOfView;
+    node().setWorldPosition(seen.worldPosition());  // at once: on the way from its old place it would show an empty land
+    node().setWorldTurn(fromTurn);
 }
 
 // Beside the hero, level with the ground: he and what lies behind him fill the picture.

@@ -74,6 +74,26 @@ TEST_CASE_FIXTURE(LevelFixture, "the camera circles the winner while he runs to 
     REQUIRE(until([&] { return screens.wins == 1; }));
 }
 
+// It used to start from where it stood before, and one frame showed nothing but the sky.
+TEST_CASE_FIXTURE(LevelFixture, "no frame leaps where the camera of a win takes over") {
+    begin("<type>2</type><target>5</target>");
+    const auto seenFrom = [&] {
+        Point place;
+        scene.stage.drawn([&] { place = Camera::main()->node().worldPosition(); });
+        return place;
+    };
+    Point before = seenFrom();
+    float farthest = 0;
+    for (int frames = 1000; frames > 0 && !hero.isShowWinCamera; --frames) {
+        frame(Stage::FIXED_STEP / 2);
+        const Point now = seenFrom();
+        farthest = max(farthest, length(now - before));
+        before = now;
+    }
+    CHECK(hero.isShowWinCamera);
+    CHECK(farthest < 20);
+}
+
 // A win freezes the figure, and the next run once took the frozen figure over: its win clip never ended.
 TEST_CASE_FIXTURE(LevelFixture, "a run started from the result screen has a hero who moves, no confetti, and can be won again") {
     for (const int wins : {1, 2}) {
