@@ -71,7 +71,7 @@ void DataController::started() {
     if (TarnellSDK::instance)
         TarnellSDK::instance->OnChannelLoginListener.add(this, &DataController::OnLogin);
     readyCatalogues();
-    CurSelectRoleIdInUI = ChosenHero::kept().value;
+    chooseHero(ChosenHero::kept());
     after(FIRST_SUGGESTION, &DataController::CheckWeaponInfo);
     for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
         PlayerUtils::Save(key, 0);
@@ -113,6 +113,13 @@ void DataController::FixData() {
 }
 
 // --- A run ---
+
+void DataController::chooseHero(HeroId hero) {
+    CurSelectRoleIdInUI = hero.value;
+    ChosenHero::keep(hero);
+    if (GameDataManager::status() == GameStatus::Menu)
+        InitUserData(ChosenHero::kept());
+}
 
 void DataController::InitUserData(HeroId selectRole) {
     using Data = GameDataManager;
@@ -349,6 +356,8 @@ void DataController::OnItemCountChangeEvent(ItemCountChangeEvent& event) {
     if (weapon)
         WeaponConfig::checkWeapon(WeaponId(event.itemId));
     followWeapon(event.itemId);
+    if (event.itemId == CurSelectRoleIdInUI && !event.isConsume)
+        chooseHero(HeroId(event.itemId));  // the player has looked at him and now bought him
     if (weapon || ItemManager::instance->isA(event.itemId, "role"))
         CheckWeaponInfo();
 }

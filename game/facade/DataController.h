@@ -22,7 +22,7 @@ public:
     static Ref<DataController> instance;
     static constexpr const char *K_Game_time = "game_time", *K_Die_time = "die_time";
 
-    int CurSelectRoleIdInUI = 100;  // the hero selected in the menus
+    int CurSelectRoleIdInUI = 100;  // the hero whom the menus show, owned or not: set by chooseHero()
     GameMode CurSelectGameMode{};
     int ResurrectCount = 0;           // revivals that the older dialog granted in this run
     int isGoGame = 3;                 // where the loading screen leads: a flag of LoadingInGame
@@ -32,6 +32,10 @@ public:
     bool Is_HairtailScreen = false;   // the window's sides are in the ratio of exactly 2 to 1
     std::string testData;             // stands in for the competition's data where no service answers
     static bool s_Is_LoginSuccess();  // the channel's last login
+
+    // The player turns to this hero. If he owns him, that is saved, and the next run is his. The cell Role_Id then names
+    // him in the menus, too. During a run it keeps the one who runs.
+    void chooseHero(HeroId hero);
 
     // A run
     void InitUserData(HeroId selectRole = {});  // writes his values and all bonuses of the run; by default those of the current hero

@@ -19,7 +19,6 @@
 #include "game/heroes/RoleDownloadUI.h"
 #include "game/heroes/RoleGiftUI.h"
 #include "game/heroes/RoleWakeUI.h"
-#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/heroes/rules/UIRoleController.h"
@@ -203,8 +202,7 @@ void RolePropertyPanel::select(HeroId hero) {
         pages->ShowExtra();
         return browser->UpdateRoleRoint(indexOf(hero).value);
     }
-    DataController::instance->CurSelectRoleIdInUI = hero.value;
-    ChosenHero::keep(hero);
+    DataController::instance->chooseHero(hero);
     pages->ShowNormal();
     SetCurrentSelectIndex(NORMAL);
     sounds().PlayRoleEnter(hero);
@@ -424,8 +422,7 @@ void RolePropertyPanel::dealRealIntoGame() {
     DataController& data = *DataController::instance;
     data.isGoGame = LoadingInGame::Start_Game;
     leave();
-    ChosenHero::keep(mCurSelectRoleId);  // he may have been bought since he was selected
-    data.InitUserData(mCurSelectRoleId);
+    data.chooseHero(mCurSelectRoleId);  // he may have been bought since he was selected
     if (data.CurSelectGameMode == GameMode::Adventure) {
         ModelLevel_Gamelevel::Show(false, true);
         return ModelLevel_Gamelevel::self->RegisterInf(std::make_unique<ModelLevelBigGiftInfImpl>());

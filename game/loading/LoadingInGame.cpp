@@ -120,8 +120,11 @@ void LoadingInGame::finish() {
     if (flag == Start_Game)
         NimUIInterface::gameInterface->StartAnimation();
     GameDataManager::setStatus(leadsToGame() ? GameStatus::Running : GameStatus::Menu);
-    if (!leadsToGame())
+    if (!leadsToGame()) {
+        DataController& data = *DataController::instance;
+        data.chooseHero(HeroId(data.CurSelectRoleIdInUI));  // who was chosen or given during the run sets out next
         openMenu();
+    }
     if (const auto page = NewYearActivityPanel::instance; page && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
         if (NewYearActivityPanel::isOpen() && page->curBossLevel != NewYearActivityManager::instance->CurQuenthLevel())
             page->ShowPage();

@@ -18,7 +18,6 @@
 #include "game/growth/GrowLineMainPanel.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/RolePropertyPanel.h"
-#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -299,10 +298,8 @@ static void leadToWeapon(WeaponId weapon, bool guided) {
 }
 // A hero who was won steps forward at once; without an id the page shows the one who stands there.
 static void leadToHero(HeroId hero, bool guided, const CallBack_Void& onClose) {
-    if (ItemManager::instance->owns(hero.value)) {
-        DataController::instance->CurSelectRoleIdInUI = hero.value;
-        ChosenHero::keep(hero);
-    }
+    if (ItemManager::instance->owns(hero.value))
+        DataController::instance->chooseHero(hero);
     RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", onClose, false, guided);
 }
 void ModelLevelImpl::ShowPage(int pageType, bool guid, const CallBack_Void& callback, const PageTopic& param) {

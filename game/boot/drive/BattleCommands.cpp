@@ -21,6 +21,7 @@ using Given = const Driver::Arguments&;
 static constexpr double LONGEST_LOAD = 20;  // seconds
 
 static Json enter(Driver& driver, Given given, LoadingInGame::Flag scene) {
+    driver.frames(1);  // In its first frame the program chooses the saved hero.
     ThreeLanes::skipStart();
     closeAllPanels();
     const int hero = int(given.number(0, 100));

@@ -80,7 +80,7 @@ TEST_CASE_FIXTURE(Stand, "nobody sets out with a hero whom he doesn't own") {
         CHECK(owned(NINJA) == 1);
     }
     CHECK(top() == "RolePropertyPanel");
-    CHECK(GameDataManager::getCurrentRoleId() == KNIGHT);
+    CHECK(GameDataManager::getCurrentRoleId() == data.CurSelectRoleIdInUI);  // who will set out is owned, and the one on the page
 }
 
 TEST_CASE_FIXTURE(Stand, "each level costs what the page says, the sixth is his awakening, and the tenth is the last") {

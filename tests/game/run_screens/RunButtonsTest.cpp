@@ -22,8 +22,8 @@ struct ButtonFixture : DisplayFixture {
 
 TEST_CASE_FIXTURE(ButtonFixture, "a prop is spent when it starts, and its button waits for as long as it acts in a run that goes on") {
     give(ItemID::Shield, 2);
-    BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, "25%");
     run(0);
+    BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, "25%");
     game.refuses = true;
     CHECK(answerTo(SHIELD) == "道具暂时不可用;");
     CHECK(stock(SHIELD) == "x2");

@@ -2,6 +2,7 @@
 #include "engine/widgets/Skeleton2D.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/sdk/GameServices.h"
 #include "game/title/NotePanelUI.h"
@@ -44,7 +45,8 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
 TEST_CASE_FIXTURE(MenuFixture, "behind the chosen hero run the five others") {
     for (const int chosen : {100, 103, 105}) {
         CAPTURE(chosen);
-        GameDataManager::setVal(G_DataType::Role_Id, chosen);
+        give(chosen, 1);
+        DataController::instance->chooseHero(HeroId(chosen));
         panels.ShowPanel(SelectModePanel::Name);
         pass(0.1);
         std::set<const SkeletonData*> seen;
@@ -54,6 +56,20 @@ TEST_CASE_FIXTURE(MenuFixture, "behind the chosen hero run the five others") {
         CHECK(!seen.contains(Skeletons::current().find("runner" + std::to_string(chosen))));
         panels.HidePanel(SelectModePanel::Name, true);
     }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "whom the player chooses runs next, and nobody whom he only looks at") {
+    pass(0.1);
+    const auto runner = [] { return GameDataManager::getVali(G_DataType::Role_Id); };
+    CHECK(runner() == 100);
+    DataController::instance->chooseHero(HeroId(102));
+    CHECK(runner() == 100);
+    give(102, 1);  // bought where he stands
+    CHECK(runner() == 102);
+    GameDataManager::setStatus(GameStatus::Running);
+    give(103, 1);
+    DataController::instance->chooseHero(HeroId(103));
+    CHECK(runner() == 102);
 }
 
 // Before the first run after a start, a level advised to upgrade hero number 0; and as nobody owned the first hero, he was
