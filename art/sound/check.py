@@ -32,8 +32,10 @@ SECONDS_OF_MUSIC = 40, 60
 SECONDS_TO_SPEAK = {r'talk/story_1': 2.4, r'talk/story_\d+': 3, r'talk/answer_\d+': 2.5}       # the first that fits; then the words go
 TOLERANCE = 1                          # decibels
 TITLE, OPENING = HERE.parents[1] / 'content/screens/title/SelectModePanel.xml', 'music/opening'
+LANDS = HERE.parents[1] / 'content/world/themes'
 STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
 VOICES = HERE.parents[1] / 'content/world/sounds.xml'
+MOST_RUBBING = .25                     # share of the coins that may lie a halftone beside the chord
 IN_CHORD = .94                         # least share of the accompaniment's sounding time; the tune may pass by
 
 
@@ -45,7 +47,7 @@ def main():
         faults += [f'{name}: {fault}' for fault in faults_of(name, load(path))]
     for name, song in SONGS.items():
         faults += [f'{name}: {fault}' for fault in song_faults(song)]
-    faults += [*story_faults(), *opening_faults()]
+    faults += [*story_faults(), *opening_faults(), *land_faults()]
     print('\n'.join(faults) if faults else f'{len(files)} sounds are sound')
     sys.exit(bool(faults))
 
@@ -109,6 +111,29 @@ def opening_faults():
     waits = float(ElementTree.parse(TITLE).find('.//SelectModePanel').get('fVoiceLengthOfAnnimersory'))
     if abs(waits - SONGS[OPENING].seconds()) > .01:
         yield f'{TITLE.name} begins its song after {waits} seconds, but {OPENING} lasts {SONGS[OPENING].seconds():.2f}'
+
+
+def land_faults():
+    """A player hears where he is and what awaits him: songs that follow each other differ, and no land borrows one."""
+    known = {}
+    for path in sorted(LANDS.glob('*.xml')):
+        clips = [source.get('clip') for source in ElementTree.parse(path).iter('AudioSource')]
+        if not clips:                                          # another light of a land
+            continue
+        openings = [(song.key, song.order[0][2][0], song.order[0][3]) for song in map(SONGS.get, clips)]
+        if any(one == other for one, other in zip(*openings)):
+            yield f'{path.name}: its songs begin in the same key, with the same instrument or with the same drums'
+        for clip in clips:
+            if known.setdefault(clip, path.name) != path.name:
+                yield f'{path.name}: {clip} is that of {known[clip]}'
+            if (share := rubbing(SONGS[clip])) > MOST_RUBBING:
+                yield f'{clip}: {share:.0%} of the coins rub against it'
+
+
+def rubbing(song):
+    """The share of the coins' notes that are no part of a chord, but lie a halftone beside one."""
+    return np.mean([note % 12 not in chord and bool({(note - 1) % 12, (note + 1) % 12} & chord)
+                    for chord in ({tone % 12 for tone in tones} for tones in song.chords) for note in run.LADDER])
 
 
 def song_faults(song):

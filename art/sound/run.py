@@ -262,7 +262,7 @@ def fire_breath():
 
 def boss_hurt():
     """His growl alone: the blow has a sound of its own."""
-    return band(crushed(saw(wobble(glide(190, 100, .3), 30, 1), 14), 3), 400, 2400) * fade(.3, .01, 8)
+    return band(crushed(saw(wobble(glide(190, 100, .3), 30, 1), 14), 3), 400, 2400) * fade(.3, .01, 12)
 
 
 def cue():
@@ -292,7 +292,8 @@ SOUNDS = {
     'coins': [coin(number, note) for number, note in enumerate(LADDER, 1)],
     'soft': varied(shift),
     'steps': takes(steps),
-    'often': [*varied(slide), swing, *varied(land), *varied(jump), *varied(boss_hurt), roll, spring],
+    'rapid': varied(boss_hurt),
+    'often': [*varied(slide), swing, *varied(land), *varied(jump), roll, spring],
     'normal': [*takes(hit), giant_step, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
                *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
                firecracker, chest_opens, treasure],

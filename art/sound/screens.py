@@ -216,7 +216,8 @@ def burst():
 
 
 def finger_hit():
-    return layers((0, 1, hit()), (.02, .5, bell(79, .2, 16)))
+    """A blow without its boom: there may be five in a second."""
+    return layers((0, 1, band(hit(), 400, 9000)), (.02, .4, bell(79, .15, 22)))
 
 
 def open_box():
@@ -228,7 +229,8 @@ def battle_win():
 
 
 SOUNDS = {
-    'often': [button, page, dialog, enchant, wheel, counting, *varied(finger_hit)],
+    'rapid': varied(finger_hit),
+    'often': [button, page, dialog, enchant, wheel, counting],
     'normal': [*varied(tap), buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow,
                gold_rain, coins, diamonds, open_box, failure, star_1, star_2, star_3],
     'strong': [ten_draw, level_up, lucky_hit, cup, warning, boss_skill, *varied(burst), battle_win],
