@@ -19,6 +19,7 @@ struct PlayerRun {
     bool isHeldByStop = false;        // that stop still wants him, also while he runs about as a giant
     bool isBossStop = false;          // a boss's cut scene controls his figure
     bool isWaveCameraMove = false;
+    float flownPast = 0;       // units until he has left behind all who were in his reach during his flight
     int superSkillStatus = 0;  // 0 none, 1 the camera turns, 2 the blow sweeps the road
 
     // Modes and timers
