@@ -1,10 +1,12 @@
 #pragma once
 #include "engine/base/Vec.h"
+#include "game/run/Holds.h"
 
 class IPlayerShiftListener;
 
 enum class Gesture { none, up, down, left, right, click, change, jumpattack, leftattack, rightattack, centerattack };
 enum class ChooseRoad { none, left, right };
+enum class LaneLock { SpeedUp, Signpost, Giant, PetSkill };
 
 // The hero's state during one run. Player::Init() resets the record as a whole, so a field added here can
 // never leak into the next run. Settings of the scene or the level belong in Player.
@@ -33,13 +35,14 @@ struct PlayerRun {
 
     // Lanes: 0 left, 1 middle, 2 right
     int roadIndex = 1;
-    bool isRoadLocked = false;                   // lane changes are refused
-    float curShiftDistance = 0;                  // sideways movement in this step
-    float naviShift = 0;                         // sideways offset from the line he runs on
-    IPlayerShiftListener* listener = nullptr;    // called once when the lane change ends
-    ChooseRoad m_chooseRoad = ChooseRoad::none;  // the last side swiped, for forks
-    int turnDirection = 0;                       // when he is steered by tilting: the turn that a swipe has asked for, -1 left or 1 right
-    float turnDelayTime = 0;                     // seconds for which that request still holds
+    Holds<LaneLock> laneLocks;
+    bool isRoadLocked() const { return bool(laneLocks); }  // lane changes are refused
+    float curShiftDistance = 0;                            // sideways movement in this step
+    float naviShift = 0;                                   // sideways offset from the line he runs on
+    IPlayerShiftListener* listener = nullptr;              // called once when the lane change ends
+    ChooseRoad m_chooseRoad = ChooseRoad::none;            // the last side swiped, for forks
+    int turnDirection = 0;                                 // when he is steered by tilting: the turn that a swipe has asked for, -1 left or 1 right
+    float turnDelayTime = 0;                               // seconds for which that request still holds
     Gesture m_gestureId = Gesture::none;
 
     // Speed
