@@ -7,10 +7,12 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/RunChoice.h"
 #include "game/enemies/DefendEnemyManager.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyGroup.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/PlayerStopTrigger.h"
 #include "game/run/hero/Player.h"
@@ -81,7 +83,15 @@ std::vector<Ref<RoadUtil>> MapManager::piecesOnHisWay() const {
 
 bool MapManager::forksAhead() const { return !curRoads.empty() && curRoads.back()->side2 && !curRoads.back()->IsTriggered(); }
 
+// On an escort they outlast their pieces, since they come from behind. None of them may wait there for the next run.
+static void recycleEnemiesOfLastRun() {
+    for (Node& node : GameControl::self->enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            enemy->Recycle();
+}
+
 Routine MapManager::initRoads() {
+    recycleEnemiesOfLastRun();
     while (!curRoads.empty())
         AWAIT(recycleOldest());
     waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
