@@ -53,8 +53,9 @@ void GameLevelDescUI::RefreshPage() {
     const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);
     LevelDropItemUI::fill(*rlDropItems, drops, nullptr);
     foldDropBox(drops.empty());
-    mRewardUI->show(level);
-    if (level.LevelStatue() == LockState::Complete)
+    const bool complete = level.LevelStatue() == LockState::Complete;
+    mRewardUI->show(level, complete ? level.Star() : 0);
+    if (complete)
         for (int star = 1; star <= LevelRewardInDescUI::STARS; ++star)
             mRewardUI->flag(star, star <= level.Star() ? "geted_icon" : "nogeted_icon");
     showWayIn();

@@ -83,8 +83,9 @@ void GameLevelOverUI::CheckStar() { result.checkStar(data(), LevelResult::Outcom
 // Stars that the player had before are flagged at once, new ones as they land.
 void GameLevelOverUI::showStarRows() {
     const LittleLevelData& level = data();
-    mRewardUI->show(level);
-    for (int star = 1; star <= min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS); ++star)
+    const int before = min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS);
+    mRewardUI->show(level, before);
+    for (int star = 1; star <= before; ++star)
         mRewardUI->flag(star, "reached");
 }
 void GameLevelOverUI::showFigures() {

@@ -135,7 +135,7 @@ void NoteUpgradeUI::showFigure() {
     case NoteUIType::Weapon:
     case NoteUIType::Skill: return stage->ShowWeapon(WeaponId(page.curNoteId));
     case NoteUIType::SchoolBus: return stage->ShowSchoolBus();
-    case NoteUIType::NewYearActivity: return stage->ShowNianShow();
+    case NoteUIType::NewYearActivity: return stage->ShowNianShow(HeroId(page.curNoteId));
     default: return stage->ShowPet(PetId(page.curNoteId));
     }
 }

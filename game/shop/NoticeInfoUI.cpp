@@ -72,7 +72,9 @@ void NoticeInfoUI::show(const std::string& picture, int stepsLeft, Action action
 void NoticeInfoUI::showPet() {
     const PetId pet = NoticeManager::petOf(HeroId(GameDataManager::getCurrentRoleId()));
     curNoteId = pet.value;
-    show(ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
+    const Row<Pet> row = PetManager::getPet(pet);
+    const EvolveInfo* const stage = row ? row->stageAt(row->m_Level()) : nullptr;
+    show(stage ? stage->spriteName : ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
     if (pet.value >= FIRST_ANIMATED && pet.value <= LAST_ANIMATED
         && PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet))) {
         ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 1);

@@ -45,6 +45,23 @@ TEST_CASE_FIXTURE(PetScreens, "the pages of pets go round, with the pack of all 
     CHECK(text("labPetName") == nameOf(31));
 }
 
+// Before the last evolution both columns once showed the same level, because the next one had no row in its table.
+TEST_CASE_FIXTURE(PetScreens, "what a pet's next level promises is what it brings, also by an evolution") {
+    purse(5'000'000, 0);
+    give(31, 1);
+    openOn(31);
+    for (int next = 2; next <= 11; ++next) {
+        CAPTURE(next);
+        const std::string level = text("labLevel2"), cooldown = text("labCDTime2");
+        CHECK(level != text("labLevel1"));
+        while (ItemManager::instance->level(31) < next)
+            press("rlUpgradePay");
+        CHECK(text("labLevel1") == level);
+        CHECK(text("labCDTime1") == cooldown);
+    }
+    CHECK(text("labLevel2") == text("labLevel1"));
+}
+
 TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the server names, and takes no diamonds") {
     serverSays(R"("ShowCheapPos": 7)");
     purse(0, 500);
