@@ -280,8 +280,7 @@ void SelectModePanel::OnClickMusicButton() {
 void SelectModePanel::OnClickMoreGameButton() {
     if (!UILoopMusicManager::self)
         return OnClickMusicButton();
-    bool& on = NimUIInterface::instance->IsMute;
-    on = !on;
+    const bool on = NimUIInterface::instance->switchSound();
     MusicManager::self->playButtonClick();
     on ? UILoopMusicManager::self->PlayUIBackMusic() : UILoopMusicManager::self->PauseUIBackMusic();
     showMusic();
