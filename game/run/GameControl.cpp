@@ -1,6 +1,8 @@
 #include "game/run/GameControl.h"
 #include "engine/scene/Description.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
 
 Ref<GameControl> GameControl::self;
 
@@ -13,4 +15,13 @@ Ref<Node> GameControl::lay(std::string_view name, Point place, Turn turn) {
     thing->setWorldTurn(turn);
     return thing;
 }
+void GameControl::takeBack() {
+    for (const Node& node : enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            enemy->Recycle();
+    for (Node& thing : items->children())
+        if (thing.component<Pooled>())
+            ObjectPool::self->addObject(thing);
+}
+
 void GameControl::describe(Description<GameControl>& d) { CHILDREN(d, enemys, items); }

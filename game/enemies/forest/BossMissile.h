@@ -17,6 +17,7 @@ public:
     bool inFlight() const { return moveToPlayer; }
     void OnSwipe(bool, Point) override { Dead(true); }
     void fixedStep(float dt) final;
+    void disabled() override { moveToPlayer = false; }  // the pool may take it back in its flight
     static void describe(Description<BossMissile>& d);
 
 protected:
