@@ -23,7 +23,9 @@ struct GameConfig {
     static Ref<Node> GetPlayerTransform();                             // whom enemies aim at: the bus, the companion or the hero
     static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; null: the hero
     static float GetEnemyDistance(Point player, Point enemy) { return float(enemy.z - player.z); }
-    static bool IsMissPlayer(Point place);               // more than 50 behind the hero
+    static bool IsMissPlayer(Point place);  // more than 50 behind the hero
+    // 1, but behind the hero it falls to 0 before what stands there comes between him and the camera.
+    static float opacityAt(Point place);
     static bool CheckObstructFly(const Node& collider);  // knocks obstacles away instead of being hurt by them
     static bool IsYarrowVersion();
     static int GetAttackPower(int enemyLevel);
