@@ -1,5 +1,8 @@
 #include "game/run/GameControl.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 Ref<GameControl> GameControl::self;
@@ -13,4 +16,12 @@ Ref<Node> GameControl::lay(std::string_view name, Point place, Turn turn) {
     thing->setWorldTurn(turn);
     return thing;
 }
+
+void GameControl::fixedStep(float dt) {
+    if (!GameConfig::IsGamePause())
+        time += dt;
+}
+void GameControl::lateStep(float) { Stage::current().holdsClips = Player::self && Player::self->CheckGameUIPause(); }
+void GameControl::removed() { Stage::current().holdsClips = false; }
+
 void GameControl::describe(Description<GameControl>& d) { CHILDREN(d, enemys, items); }
