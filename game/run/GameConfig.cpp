@@ -50,6 +50,13 @@ float GameConfig::opacityAt(Point place) {
     return clamp(1 - dot(hero.ahead(), hero.worldPosition() - place) / FADES_OVER, 0.0f, 1.0f);
 }
 
+// The flight of an awakened hero carries him past enemies whom he can't strike. If they counted, he would have fewer stars than
+// heroes with another wing.
+void GameConfig::countMissedEnemy() {
+    if (Hero::self->flownPast == 0)
+        Hero::self->attribute->AddLostEnemy(1);
+}
+
 bool GameConfig::CheckObstructFly(const Node& collider) {
     const std::string& tag = collider.tag;
     if (tag != Constants::TAG_PLAYERCOLLIDER)
