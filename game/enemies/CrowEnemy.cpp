@@ -40,6 +40,7 @@ void CrowEnemy::EnemyReset() {
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
     crowAttackDis = attackDistance;
+    standOpenly();
 }
 
 // --- Each frame ---
@@ -177,6 +178,8 @@ bool CrowEnemy::anotherWaits() {
     }
     return false;
 }
+
+bool CrowEnemy::holdsHero() { return GameConfig::gameInterface->GetTipsShowIndex() == TIP && anotherWaits(); }
 
 void CrowEnemy::letHeroRun() {
     GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
