@@ -33,7 +33,8 @@
 Ref<TarnellSDK> TarnellSDK::instance;
 
 void TarnellSDK::describe(Description<TarnellSDK>& d) {
-    MESSAGES(d, onGotPackageListData, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData, onGotPuzzlePieceData);
+    MESSAGES(d, onGotPackageListData, onServerParamsChanged, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData,
+             onGotPuzzlePieceData);
     MESSAGES(d, giveUserReward, AddItem, addUserItem, reduceUserItems, ShareoLunetCallback, activityIconPath, JumpIntoGameType);
     MESSAGES(d, onGotChannelActivities, OnGetLuckyWheelResult, BrisaLoginStatus, LoginPlrSuccess, LoginVltSuccess);
 }
@@ -93,6 +94,11 @@ void TarnellSDK::onGotPackageListData(const std::string& data) {
     }
     DevieceLogManager::sendStepLog(outcome == ServerData::Applied ? DevieceLogManager::PackageApplied : DevieceLogManager::PackageDamaged);
     logDetail("onGotPackageData finish");
+}
+
+void TarnellSDK::onServerParamsChanged(const std::string& data) {
+    if (ServerData::present())
+        ServerData::current().change(data);
 }
 
 // In test mode the setting "test_server" names the server to ask. Its answer arrives as the same message as that of the

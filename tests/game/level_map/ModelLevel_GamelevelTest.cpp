@@ -260,6 +260,7 @@ TEST_CASE_FIXTURE(Map, "the countdown to the next point of energy") {
     CHECK(text("EnargyCountDownLabel") == "05:00");
     panels.HidePanel(ModelLevel_Gamelevel::Name);
     clock.pass(17 * 60 - 0.5);
+    frames();
     open(0);
     CHECK(text("EnargyCountDownLabel") == "03:00");
     CHECK(text("amount") == "x97");
