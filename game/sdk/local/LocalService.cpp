@@ -379,6 +379,7 @@ Json LocalService::cancelAccount(Given given) {
                 PlayerUtils::Delete(KEY_UID);
                 PlayerUtils::Delete(KEY_NICKNAME);
                 LocalRanks::forget();
+                LocalChampionship::forget();
                 Tips::show("账号已注销");
                 text = GOOD;
             },
