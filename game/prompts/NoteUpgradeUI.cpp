@@ -10,6 +10,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -134,7 +135,7 @@ void NoteUpgradeUI::showFigure() {
     case NoteUIType::Weapon:
     case NoteUIType::Skill: return stage->ShowWeapon(WeaponId(page.curNoteId));
     case NoteUIType::SchoolBus: return stage->ShowSchoolBus();
-    case NoteUIType::NewYearActivity: return stage->ShowNianShow();
+    case NoteUIType::NewYearActivity: return stage->ShowNianShow(HeroId(page.curNoteId));
     default: return stage->ShowPet(PetId(page.curNoteId));
     }
 }
@@ -324,7 +325,7 @@ void NoteUpgradeUI::dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& 
 
 void NoteUpgradeUI::OnClose() {
     const bool guided = guide->running() && page.curNoteType != NoteUIType::SchoolBus;
-    const bool holidayLoss = request.reason == ShowReason::Resurrect && Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    const bool holidayLoss = request.reason == ShowReason::Resurrect && RunChoice::current().kind == RunChoice::HolidayBoss;
     if ((holidayLoss || (request.canBack && !guided)) && !offer->waitsForVideo())
         leave();
 }

@@ -1,5 +1,6 @@
 #include "engine/data/ArchiveCache.h"
 #include "game/core/PayManager.h"
+#include "game/events/rules/WantedPet.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/PetDownloadUI.h"
 #include "game/pets/UIPetMain.h"
@@ -42,6 +43,23 @@ TEST_CASE_FIXTURE(PetScreens, "the pages of pets go round, with the pack of all 
     openOn(38);
     press("btnNext");
     CHECK(text("labPetName") == nameOf(31));
+}
+
+// Before the last evolution both columns once showed the same level, because the next one had no row in its table.
+TEST_CASE_FIXTURE(PetScreens, "what a pet's next level promises is what it brings, also by an evolution") {
+    purse(5'000'000, 0);
+    give(31, 1);
+    openOn(31);
+    for (int next = 2; next <= 11; ++next) {
+        CAPTURE(next);
+        const std::string level = text("labLevel2"), cooldown = text("labCDTime2");
+        CHECK(level != text("labLevel1"));
+        while (ItemManager::instance->level(31) < next)
+            press("rlUpgradePay");
+        CHECK(text("labLevel1") == level);
+        CHECK(text("labCDTime1") == cooldown);
+    }
+    CHECK(text("labLevel2") == text("labLevel1"));
 }
 
 TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the server names, and takes no diamonds") {
@@ -98,6 +116,32 @@ TEST_CASE_FIXTURE(PetScreens, "fragments that a draw completes become the pet wh
     seconds(1);
     CHECK(PetManager::IsPetUnlock(PetId(31)));
     CHECK(owned(price.buyInFragmentId) == fragments - price.priceInFragment);
+}
+
+// An activity asks for the egg with what is missing. That was once taken for the price: with a nearly full set the pet came
+// for one fragment, and with a full one for none.
+TEST_CASE_FIXTURE(PetScreens, "a pet costs a whole set of fragments, whatever asked for the egg") {
+    const PayConfigItem& price = priceOf(31);
+    const int fragment = price.buyInFragmentId, set = price.priceInFragment;
+    purse(100'000, 10'000);
+    for (const char* egg : {"mNormal", "mAdvance"})
+        for (const int had : {0, set - 1, set, set + 5}) {
+            CAPTURE(std::string(egg));
+            CAPTURE(had);
+            give(31, 0);
+            give(fragment, had);
+            OpenEggUI::Show(WantedPet::eggFor(PetId(31)));
+            press(egg);
+            seconds(12);
+            const int fragments = owned(fragment);
+            while (OpenEggUI::isOpen()) {
+                back();
+                seconds(1);
+            }
+            CHECK(owned(31) == int(owned(fragment) == fragments - set));
+            CHECK(owned(fragment) == fragments - set * owned(31));
+            CHECK(owned(31) == int(std::string(egg) == "mAdvance" && fragments >= set));
+        }
 }
 
 TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once its download has succeeded") {
