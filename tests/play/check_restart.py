@@ -1,6 +1,7 @@
 """A game that was left open over night, and over the levels that open something, looks like one that was started again.
 
-Both go through the same screens and must find the same texts and keys there. No setting switches anything on.
+Both go through the same screens and must find the same texts and keys there. A screen that is itself left open over
+night must look like one that is opened in the morning. No setting switches anything on.
 """
 import datetime
 import re
@@ -16,6 +17,7 @@ COMES_WITH = {2: 'btnBattle', 4: 'btnTree', 7: 'btnBoss'}              # level: 
 ENERGY = 240
 START = datetime.datetime(2026, 5, 1, 12)
 WEEK, NIGHT = datetime.timedelta(days=6, hours=10), datetime.timedelta(hours=3)       # up to the VIP's last evening, and over midnight
+DAY = datetime.timedelta(days=1)
 AS_PLAYERS_HAVE_IT = '--set', 'service_params=', '--set', 'payments=grant'
 WAYS = {TITLE: 'btnAdventure', HEROES: 'btnStartGame', MAP: None}      # the places, and the key that leads from each to the next
 SCREENS = {                             # what opens each screen of a place
@@ -57,6 +59,22 @@ class Owner(Regular):
             self.tap(key)
             self.say('seconds 2')
 
+    def look(self, where):
+        return {f'{where}: {widget["path"]}': COUNTDOWN.sub('…', widget.get('text', 'a key'))
+                for widget in self.widgets() if 'text' in widget or 'enabled' in widget}
+
+    def sleep_before_each_screen(self):
+        evening, morning = {}, {}
+        for steps in filter(None, SCREENS[TITLE]):
+            self.open(steps)
+            self.leave_open(DAY)
+            evening |= self.look(steps)
+            self.back_to(TITLE)
+            self.open(steps)
+            morning |= self.look(steps)
+            self.back_to(TITLE)
+        return evening, morning
+
     def look_round(self):
         seen = {}
         for place, leads_on in WAYS.items():
@@ -64,13 +82,17 @@ class Owner(Regular):
                 self.back_to(place)
                 self.say('seed 1')      # of offers and advice
                 self.open(steps)
-                for widget in self.widgets():
-                    if 'text' in widget or 'enabled' in widget:
-                        seen[f'{steps or place}: {widget["path"]}'] = COUNTDOWN.sub('…', widget.get('text', 'a key'))
+                seen |= self.look(steps or place)
             if leads_on:                # The last screen, the tree, can't be left before its long lesson is over.
                 self.back_to(place)
                 self.tap(leads_on)
         return seen
+
+
+def compare(one, other, when):
+    different = [f'{what}: "{one.get(what)}", but {when} "{other.get(what)}"'
+                 for what in dict.fromkeys([*one, *other]) if one.get(what) != other.get(what)]
+    assert not different, '\n'.join(different)
 
 
 with tempfile.TemporaryDirectory() as folder:
@@ -87,6 +109,8 @@ with tempfile.TemporaryDirectory() as folder:
         now, left_open = he.now(), he.look_round()
     with Owner(copy, now) as he:
         started_again = he.look_round()
-different = [f'{what}: "{left_open.get(what)}", but after a restart "{started_again.get(what)}"'
-             for what in dict.fromkeys([*left_open, *started_again]) if left_open.get(what) != started_again.get(what)]
-assert not different, '\n'.join(different)
+    compare(left_open, started_again, 'after a restart')
+    with Owner(f'{folder}/sleeper', START) as he:
+        he.open('vip, btnGet, btnGet')  # today's gifts, too
+        he.back_to(TITLE)
+        compare(*he.sleep_before_each_screen(), 'when it is opened again')
