@@ -409,7 +409,7 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     logDetail("reduceUserItems:{}", value);
     const std::size_t mark = value.find('_');
     const int itemId = intOf(std::string_view(value).substr(0, mark));
-    const Json count = mark == value.npos ? "" : value.substr(mark + 1);
+    const Json count = mark == value.npos ? "" : value.substr(mark + 1, value.find('_', mark + 1) - mark - 1);  // more may follow
     if (itemId < 1 || !SDKUtils::isWhole(count))
         return;
     const int taken = withinInt(std::abs((long long)intOf(count.text())));  // "2_-50" takes 50 as well: this must never add items

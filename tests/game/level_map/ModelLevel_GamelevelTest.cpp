@@ -1,4 +1,5 @@
 #include "engine/widgets/Sprite.h"
+#include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
 #include "game/level_map/TextingLevel.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -77,6 +78,9 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
     CHECK(!beside(2, "finger").active());
     CHECK(top() == "GameLevelDescPanel");
     CHECK(map().curSelectLevelId == 2);
+
+    GameLevelDescUI::Show(LevelId(1));
+    CHECK(!GameLevelDescUI::instance->node().below("hit")->active());  // he has won it already
 }
 
 // Its story is told once, and may be cut short by starting the level or closing the game.
