@@ -92,6 +92,7 @@ public:
     const std::vector<Touch>& touches() const { return fingers; }  // in the order in which they began
     Vec2 pointer() const { return lastPlace; }                     // where the mouse or the last finger is, or was
     bool hovers() const { return mouseMoved && fingers.empty(); }  // the pointer is a mouse that holds nothing
+    float wheel() const { return wheelTurn; }                      // notches that the mouse wheel was turned; above 0: away from the player
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
     bool wentUp(Key key) const { return states[int(key)] == WentUp; }
@@ -119,6 +120,7 @@ public:
     void pushMove(std::int64_t id, Vec2 at);  // without pushDown it only moves the pointer
     void pushUp(std::int64_t id, Vec2 at);
     void pushKey(Key key, bool down);  // down again while it is down: it repeats
+    void pushWheel(float notches) { wheelTurnNext += notches; }
     void pushText(std::string_view text);
     void pushComposing(std::string_view text);
     void pushAllUp();                                // for when the window loses the focus
@@ -142,5 +144,6 @@ private:
     std::string draft;
     State states[int(Key::None) + 1] = {};
     Vec2 lastPlace, textPlace;
+    float wheelTurn = 0, wheelTurnNext = 0;
     bool mouseMoved = false, textWanted = false;
 };

@@ -14,6 +14,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
@@ -149,13 +150,12 @@ void UIPVESelect::OnClickEnterGame() {
 }
 
 void UIPVESelect::OnSureEnter() {
-    GameDataManager::setVal(G_DataType::Role_Id, roleId1);
     GameDataManager::setVal(G_DataType::Pet_ID, petId1);
     GameDataManager::setVal(G_DataType::参赛NPC, roleId2);
     BattleSetup::setHelpHeroPetId(petId2);
-    logInfo("role1:{}/pet1:{}/role2:{}/pet2:{}", GameDataManager::getCurrentRoleId(), petId1, roleId2, petId2);
+    logInfo("role1:{}/pet1:{}/role2:{}/pet2:{}", roleId1, petId1, roleId2, petId2);
     GameDataManager::setVal(G_DataType::Game_Mode, BATTLE_MODE);
-    GameDataManager::setVal(G_DataType::Game_Level_Type, -1);
+    RunChoice{}.announce();
     DataController::instance->CurSelectGameMode = GameMode::FightPVE;
     DataController::instance->InitUserData(HeroId(roleId1));
     LoadingInGame::Show(LoadingInGame::Start_PVE);

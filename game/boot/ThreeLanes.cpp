@@ -7,6 +7,7 @@
 #include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/heroes/HeroDeals.h"
+#include "game/older/menu/ActivityPurse.h"
 #include "game/older/menu/UIMainMenu.h"
 #include "game/run/LevelManager.h"
 #include "game/sdk/TarnellManager.h"
@@ -20,6 +21,7 @@ ThreeLanes::ThreeLanes() {
     HeroPuzzle::exchangeComplete();
     Templates::current().copy("world/boot", Scenes::current().kept());
     Templates::current().copy("screens/kit/sides", Canvas::current().root());
+    ActivityPurse::takeBack();
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
     LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;
 }

@@ -164,7 +164,7 @@ bool CrowEnemy::beginLesson() {
     if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
         return false;
     if (smoothfollow::self)
-        smoothfollow::self->isPauseCamera = true;
+        smoothfollow::self->pauses.hold(CameraPause::Lesson);
     return true;
 }
 
@@ -181,7 +181,7 @@ bool CrowEnemy::anotherWaits() {
 void CrowEnemy::letHeroRun() {
     GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
     if (smoothfollow::self)
-        smoothfollow::self->isPauseCamera = false;
+        smoothfollow::self->pauses.release(CameraPause::Lesson);
 }
 
 void CrowEnemy::endLesson() {
@@ -202,8 +202,9 @@ void CrowEnemy::endLesson() {
 
 // It was taken away before he could strike it, as a revival does. His death may have hidden the tip before.
 void CrowEnemy::disabled() {
-    const bool waited = std::exchange(hasCrowTutorial, false) && curState == STATE_TUTORIAL;
-    if (waited && GameControl::self && Hero::self && !anotherWaits())
+    const Ref<smoothfollow> camera = smoothfollow::self;
+    const bool heWaits = camera && camera->pauses.has(CameraPause::Lesson);
+    if (std::exchange(hasCrowTutorial, false) && heWaits && GameControl::self && Hero::self && !anotherWaits())
         letHeroRun();
 }
 

@@ -150,7 +150,7 @@ bool EnemyBase::CheckRecyleEnemy() {
     if (!GameConfig::IsMissPlayer(node().worldPosition()))
         return false;
     if (!isEnemyDead)
-        Player::self->attribute->AddLostEnemy(1);
+        GameConfig::countMissedEnemy();
     return true;
 }
 

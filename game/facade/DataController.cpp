@@ -149,7 +149,7 @@ void DataController::InitWeaponData(HeroId hero) {
 }
 // A weapon that the current hero gets or improves counts at once, wherever that happens.
 static void followWeapon(int itemId) {
-    const HeroId hero(GameDataManager::getVali(G_DataType::Role_Id));
+    const HeroId hero(GameDataManager::getCurrentRoleId());
     if (ItemManager::instance->isA(itemId, "weapon") && WeaponConfig::isWeaponOwnerTo(WeaponId(itemId), hero))
         DataController::InitWeaponData(hero);
 }

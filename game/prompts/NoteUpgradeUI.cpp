@@ -10,6 +10,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -339,7 +340,7 @@ void NoteUpgradeUI::dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& 
 
 void NoteUpgradeUI::OnClose() {
     const bool guided = guide->running() && page.curNoteType != NoteUIType::SchoolBus;
-    const bool holidayLoss = request.reason == ShowReason::Resurrect && Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    const bool holidayLoss = request.reason == ShowReason::Resurrect && RunChoice::current().kind == RunChoice::HolidayBoss;
     if ((holidayLoss || (request.canBack && !guided)) && !offer->waitsForVideo())
         leave();
 }

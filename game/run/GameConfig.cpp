@@ -45,6 +45,13 @@ float GameConfig::GetEnemyDistance(Ref<Node> player, Ref<Node> enemy) {
 }
 bool GameConfig::IsMissPlayer(Point place) { return place.z - Hero::self->node().worldPosition().z < -Scale::MISSED_BEHIND; }
 
+// The flight of an awakened hero carries him past enemies whom he can't strike. If they counted, he would have fewer stars than
+// heroes with another wing.
+void GameConfig::countMissedEnemy() {
+    if (Hero::self->flownPast == 0)
+        Hero::self->attribute->AddLostEnemy(1);
+}
+
 bool GameConfig::CheckObstructFly(const Node& collider) {
     const std::string& tag = collider.tag;
     if (tag != Constants::TAG_PLAYERCOLLIDER)

@@ -24,6 +24,7 @@ struct GameConfig {
     static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; null: the hero
     static float GetEnemyDistance(Point player, Point enemy) { return float(enemy.z - player.z); }
     static bool IsMissPlayer(Point place);               // more than 50 behind the hero
+    static void countMissedEnemy();                      // he has passed it alive
     static bool CheckObstructFly(const Node& collider);  // knocks obstacles away instead of being hurt by them
     static bool IsYarrowVersion();
     static int GetAttackPower(int enemyLevel);

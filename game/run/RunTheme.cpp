@@ -6,8 +6,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
@@ -25,7 +24,7 @@ void RunTheme::prepare(int scene) {
 std::string_view RunTheme::nameOf(int scene) const { return at(names, scene); }
 
 const LevelLook* RunTheme::look() const {
-    for (const LevelLook& each : GameDataManager::getVali(G_DataType::Game_Level_Type) > 0 ? partnerLooks : looks)
+    for (const LevelLook& each : RunChoice::current().kind == RunChoice::EditionLevel ? partnerLooks : looks)
         if (each.level == LevelManager::self->levelId + 1)
             return &each;
     return nullptr;

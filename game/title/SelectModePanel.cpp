@@ -17,6 +17,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/DownloadImageManager.h"
@@ -246,7 +247,7 @@ void SelectModePanel::enterAdventure() {
     GoSelectRole(GameMode::Adventure);
 }
 void SelectModePanel::GoSelectRole(GameMode mode) {
-    Data::setVal(G_DataType::Game_Level_Type, -1);
+    RunChoice{}.announce();
     if (SDKManager::channel().ShowInitBanner(false) && instance)
         instance->mTopAnima->startOutro();
     UIBgMusicManager::instance->Play(false);
@@ -279,8 +280,7 @@ void SelectModePanel::OnClickMusicButton() {
 void SelectModePanel::OnClickMoreGameButton() {
     if (!UILoopMusicManager::self)
         return OnClickMusicButton();
-    bool& on = NimUIInterface::instance->IsMute;
-    on = !on;
+    const bool on = NimUIInterface::instance->switchSound();
     MusicManager::self->playButtonClick();
     on ? UILoopMusicManager::self->PlayUIBackMusic() : UILoopMusicManager::self->PauseUIBackMusic();
     showMusic();

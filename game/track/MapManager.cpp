@@ -4,13 +4,15 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/world/Volume.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/enemies/DefendEnemyManager.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyGroup.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/PlayerStopTrigger.h"
 #include "game/run/hero/Player.h"
@@ -81,7 +83,15 @@ std::vector<Ref<RoadUtil>> MapManager::piecesOnHisWay() const {
 
 bool MapManager::forksAhead() const { return !curRoads.empty() && curRoads.back()->side2 && !curRoads.back()->IsTriggered(); }
 
+// On an escort they outlast their pieces, since they come from behind. None of them may wait there for the next run.
+static void recycleEnemiesOfLastRun() {
+    for (Node& node : GameControl::self->enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            enemy->Recycle();
+}
+
 Routine MapManager::initRoads() {
+    recycleEnemiesOfLastRun();
     while (!curRoads.empty())
         AWAIT(recycleOldest());
     waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
@@ -175,7 +185,7 @@ void MapManager::putItem(RoadUtil& piece, const NewRoadInfo& info) {
     const std::vector<Vec3>& places = obstacles.collectPoint;
     if (places.empty() || (!info.isRewardLevel && !info.isScrollLevel && !info.isSkillLevel))
         return;
-    const std::string skill = textOf("skill{}_{}", GameDataManager::getVali(G_DataType::Role_Id) - 99, Random::current().range(1, 3));
+    const std::string skill = textOf("skill{}_{}", GameDataManager::getCurrentRoleIndex() + 1, Random::current().range(1, 3));
     const Vec3 place = Random::current().pick(places);
     CreateItem(obstacles.node(), place, info.isRewardLevel ? "map_balloon" : info.isScrollLevel ? "Scroll1" : skill);
 }
@@ -232,7 +242,7 @@ void MapManager::markStop(RoadUtil& piece) {
                 break;
             }
     const LevelManager& level = *LevelManager::self;
-    const bool ofMap = GameDataManager::getVali(G_DataType::Game_Level_Type) == 0;
+    const bool ofMap = RunChoice::current().kind == RunChoice::MapLevel;
     if (!preStop && ofMap && level.levelId == level.waveDefendTutorialId() && GameRunUI::isYJBSActivityGuide()) {
         PlayerStopTrigger& trigger = *stop->component<PlayerStopTrigger>();
         trigger.skillIcon = piece.objUtil->CreateItemIcon(*stop);

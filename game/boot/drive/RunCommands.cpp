@@ -12,8 +12,8 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
@@ -36,7 +36,7 @@
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;  // a thing counts as seen when this much around it is
-static constexpr int TEST_HEALTH = 3, MOST_PANELS = 20;
+static constexpr int MOST_PANELS = 20;
 static constexpr double LONGEST_START = 20;  // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
@@ -119,19 +119,28 @@ static Json things(const std::string& tag) {
     return Json::object().with("things", list);
 }
 
-// The value of the cell Game_Level: "endless", "boss", or a number on the map.
-static int levelNamed(const Driver::Arguments& given) {
+// "endless", "boss", or a number on the map. "test" has no levels, as the endless run.
+static RunChoice runNamed(const Driver::Arguments& given) {
     const std::string& name = given.text(0);
-    return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));
+    if (name == "endless" || name == "test")
+        return {RunChoice::Endless};
+    return name == "boss" ? RunChoice{RunChoice::HolidayBoss} : RunChoice{RunChoice::MapLevel, LevelId(int(given.number(0)))};
 }
 
-void closeAllPanels() {
+void leaveMenus(Driver& driver) {
+    driver.frames(1);  // In its first frame the program chooses the saved hero.
+    ThreeLanes::skipStart();
     UIManager& panels = *UIManager::instance;
     for (int i = 0; i < MOST_PANELS && panels.GetTopPanel(); ++i) {
         const std::string name = panels.GetTopPanel()->name;
         panels.HidePanel(name, name != "SelectModePanel" && name != "Game_LevelPanel");
     }
     GameRunUI::Hide(true);
+}
+
+void setOut(HeroId hero) {
+    DataController::instance->chooseHero(hero);
+    DataController::instance->InitUserData(hero);
 }
 
 // The hero need not own the weapon: then it counts as a new one.
@@ -146,14 +155,15 @@ static void lendWeapon(HeroId hero, int tier) {
 // the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
     const bool test = given.text(0) == "test";
-    ThreeLanes::skipStart();
-    closeAllPanels();
-    const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
-    GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
-    DataController::instance->CurSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
-    DataController::instance->InitUserData();
+    leaveMenus(driver);
+    const HeroId hero(int(given.number(1, GameDataManager::getCurrentRoleId())));
+    const RunChoice run = runNamed(given);
+    GameDataManager::Reset();
+    run.begin();
+    DataController::instance->CurSelectGameMode = run.kind == RunChoice::Endless ? GameMode::Classic : GameMode::Adventure;
+    setOut(hero);
     if (given.count() > 2)
-        lendWeapon(HeroId(GameDataManager::getCurrentRoleId()), int(given.number(2)));
+        lendWeapon(hero, int(given.number(2)));
     if (test)
         Scenes::current().load("world/test_road");
     else

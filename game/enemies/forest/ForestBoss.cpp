@@ -92,6 +92,7 @@ void ForestBoss::Restart() {
     cameraClips().stop();
     follow().isForestBoss = follow().isBossAttack = false;
     Hero::self->runOn();
+    follow().pauses.clear();
     leaveView();
     GameConfig::gameInterface->SetWarning(false);
     GameConfig::gameInterface->SetBloodVisible(false, false);

@@ -1,10 +1,13 @@
 #include "game/older/menu/ActivityPurse.h"
+#include "engine/base/Text.h"
+#include "engine/base/Vec.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/older/Older.h"
 
-static constexpr const char* LENT = "older_wallet_lent";
+// While a loan is out: what the present menus owned of each item before it, in the order below.
+static constexpr const char* KEPT = "older_wallet_kept";
 static constexpr struct {
     UICurrencyType currency;
     int item;
@@ -22,8 +25,14 @@ static constexpr struct {
     {UICurrencyType::Yellow_Rune, ItemID::FragmentStart + 4},
 };
 
+static int owned(int item) { return ItemManager::instance->count(item); }
+
 void ActivityPurse::lend() {
-    PlayerUtils::Save(LENT, 1);
+    takeBack();
+    std::string kept;
+    for (const auto& [currency, item] : SHARED)
+        kept += textOf("{},", owned(item));
+    PlayerUtils::Save(KEPT, kept);
     for (const auto& [currency, item] : SHARED)
         if (const int amount = Older::ui().GetPlayerCurrency(currency); ItemManager::instance->has(item)) {
             ItemManager::instance->DealAddItem(item, amount, false);
@@ -31,11 +40,14 @@ void ActivityPurse::lend() {
         }
 }
 void ActivityPurse::takeBack() {
-    if (PlayerUtils::GetInt(LENT) == 0)
+    const std::string note = PlayerUtils::GetString(KEPT);
+    const std::vector<int> kept = Parts(note, ',').ints();
+    if (kept.size() < std::size(SHARED))
         return;
-    PlayerUtils::Save(LENT, 0);
-    for (const auto& [currency, item] : SHARED) {
-        const int amount = ItemManager::instance->count(item);
+    PlayerUtils::Save(KEPT, "");
+    for (std::size_t i = 0; i < std::size(SHARED); ++i) {
+        const auto& [currency, item] = SHARED[i];
+        const int amount = max(owned(item) - kept[i], 0);
         if (ItemManager::instance->UseItemWithoutLog(item, amount))
             Older::ui().AddPlayerCurrency(currency, amount);
     }

@@ -7,10 +7,12 @@
 #include "engine/widgets/Shake.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/PayConfigManager.h"
 #include "game/core/Tips.h"
 #include "game/pets/eggs/EggRewardItem.h"
 #include "game/pets/eggs/OpenEggUI.h"
 #include "game/pets/eggs/RewardPanelConfig.h"
+#include "game/pets/rules/Pet.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sdk/LogSender.h"
@@ -54,16 +56,24 @@ void EggRewardUI::ShowPage(OpenEggFrom source, Row<PayConfigItem> config, const 
     center = start;
     ShowEggReward(drawn, wanted, fragment, count);
 }
+// What the exchange takes. The pet page asks for an egg with the pet's whole price, but an activity with what was missing of
+// it before the draw.
+static int fragmentsFor(PetId pet, int asked) {
+    const Row<Pet> row = PetManager::getPet(pet);
+    const Row<PayConfigItem> price = row ? PayConfigManager::getPayConfig(row->unlockPayConfigId) : nullptr;
+    return price ? price->priceInFragment : asked;
+}
 void EggRewardUI::ShowEggReward(const std::vector<ItemStack>& drawn, int wanted, int fragment, int count) {
     cancelReveal();
     items = drawn;
     itemId = wanted;
     fragmentId = fragment;
-    fragmentNum = count;
     isGetBeforePay = ItemManager::instance->owns(itemId);
+    fragmentNum = from == OpenEggFrom::Exchange_Pet && !isGetBeforePay ? fragmentsFor(PetId(wanted), count) : count;
     showPrices();
+    mRewardPanel->hideButtons();
     bindSlots();
-    decideExchange(count);
+    decideExchange(fragmentNum);
     after(START_DELAY, &EggRewardUI::StartAnima);
 }
 
@@ -106,7 +116,6 @@ void EggRewardUI::decideExchange(int count) {
 
 void EggRewardUI::StartAnima() {
     PetManager::mInf->PlayTenChouStart();
-    mRewardPanel->showButtons(false);
     if (items.size() != 1)
         return flyNext();
     mRewardPanel->startOne(items.front(), numInTip);
@@ -222,7 +231,7 @@ void EggRewardUI::HideReward() {
 }
 void EggRewardUI::OnEnd() {
     ItemManager& owned = ItemManager::current();
-    if (itemId == ItemID::None || owned.owns(itemId) || !owned.UseItem(fragmentId, max(fragmentNum, 0)))
+    if (itemId == ItemID::None || owned.owns(itemId) || fragmentNum < 1 || !owned.UseItem(fragmentId, fragmentNum))
         return;
     Tips::show("已成功兑换" + owned.GetItem(itemId).name);
     owned.AddItem(itemId, 1);

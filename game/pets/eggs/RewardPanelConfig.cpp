@@ -26,8 +26,11 @@ void RewardPanelConfig::Reset(bool isOne) {
     item_one->node().setActive(false);
     mSkillAnima->play("");
     mSkillAnima->node().setActive(true);
-    report->setActive(false);
     hiddenInGet.at(0)->setActive(true);
+    hideButtons();
+}
+void RewardPanelConfig::hideButtons() {
+    report->setActive(false);
     showButtons(false);
 }
 void RewardPanelConfig::showButtons(bool shown) {
@@ -41,7 +44,6 @@ void RewardPanelConfig::startOne(const ItemStack& item, int numInTip) {
     getRewardResultPanel->setActive(false);
     oneRewardPanel->setActive(true);
     item_one->node().setActive(false);
-    showButtons(false);
     labOneName->setText(ItemManager::instance->GetItem(item.itemId).name);
     numberInReport->setText(textOf("{}", numInTip));
     numberInTip->setText(textOf("{}", numInTip));

@@ -23,14 +23,14 @@ void SkillCamera::enabled() {
     Init();
     startEnemy = isPause = false;
     ani->restart(textOf("{}{}", animationName, id));
-    smoothfollow::self->isPauseCamera = true;
+    smoothfollow::self->pauses.hold(CameraPause::CloseUp);
     smoothfollow::self->startCamera->node().setActive(false);
     Hero::self->isShowSkillCamera = true;
     Hero::self->modelControl->playRun();
 }
 void SkillCamera::disabled() {
     if (smoothfollow::self)
-        smoothfollow::self->isPauseCamera = false;
+        smoothfollow::self->pauses.release(CameraPause::CloseUp);
     if (Hero::self)
         Hero::self->isShowSkillCamera = false;
 }

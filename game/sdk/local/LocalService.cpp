@@ -20,7 +20,7 @@
 
 static constexpr const char* NODE = "SDKLinkUI";  // where the game's answers go
 static constexpr float A_MOMENT = 0.4f;
-static constexpr const char *KEY_UID = "service_uid", *KEY_NICKNAME = "service_nickname", *KEY_CODES = "service_codes";
+static constexpr const char *KEY_UID = "service_uid", *KEY_NICKNAME = "service_nickname", *KEY_CODES = "service_codes", *KEY_SOUND = "service_sound";
 static constexpr const char *GOOD = R"({"status":1})", *REFUSED = R"({"status":0})";
 
 struct LocalService::Method {
@@ -65,7 +65,8 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Adverts, "sendFacebookLog", 0, &LocalService::none},
     {PlatformClass::Device, "getCountry", 0, &LocalService::country},
     {PlatformClass::Device, "IsHaveInternet", 0, &LocalService::online},
-    {PlatformClass::Device, "isMusicon", 0, &LocalService::yes},
+    {PlatformClass::Device, "isMusicon", 0, &LocalService::sound},
+    {PlatformClass::Device, "setMusicon", 1, &LocalService::setSound},
     {PlatformClass::Device, "getPcardType", 0, &LocalService::carrier},
     {PlatformClass::Device, "isDalvo", 0, &LocalService::isDalvo},
     {PlatformClass::Device, "isFeldrauser", 0, &LocalService::isFeldra},
@@ -118,6 +119,11 @@ Json LocalService::none(Given) { return 0; }
 Json LocalService::yes(Given) { return true; }
 Json LocalService::channel(Given) { return Settings::current().text("channel_id"); }
 Json LocalService::online(Given) { return Settings::current().text("network") != "off"; }  // it needs no network to answer
+Json LocalService::sound(Given) { return PlayerUtils::GetInt(KEY_SOUND, 1) != 0; }
+Json LocalService::setSound(Given given) {
+    PlayerUtils::Save(KEY_SOUND, int(given[0].flag()));
+    return {};
+}
 Json LocalService::country(Given) { return "CN"; }
 Json LocalService::carrier(Given) { return Settings::current().text("sim_carrier"); }
 Json LocalService::isDalvo(Given) { return Settings::current().text("sim_carrier") == "Dalvo"; }

@@ -66,6 +66,8 @@ private:
     Json loadAdverts(Given given);
     Json showAdvert(Given given);
 
+    Json sound(Given);
+    Json setSound(Given given);
     Json online(Given);
     Json country(Given);
     Json carrier(Given);

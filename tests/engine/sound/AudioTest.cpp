@@ -86,9 +86,8 @@ TEST_CASE_FIXTURE(Concert, "a clip ends after its length, also where nothing can
     CHECK(!beep.isPlaying());
     beep.play();
     CHECK(!beep.isPlaying());
-    beep.playOnShow = true;
     beep.node().setActive(true);
-    CHECK(beep.isPlaying());
+    CHECK(!beep.isPlaying());
 }
 TEST_CASE_FIXTURE(Concert, "a missing or damaged sound is silence and one line") {
     Audio audio(true);

@@ -3,6 +3,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/bosses/Parabola.h"
@@ -11,6 +12,7 @@
 #include "game/enemies/bosses/ProtectedBossTrigger.h"
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
+#include "game/enemies/forest/BossMissile.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
@@ -290,6 +292,22 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(hero.attribute->KillBossCount == 1);
     CHECK(hero.attribute->allKills() == 1);
     CHECK(hero.bossStone);
+}
+
+// They used to be aimed for the speed of his flight. Back at his own he never caught up with them, and the boss waited for ever.
+TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero doesn't stay ahead of him afterwards") {
+    meet(RunningElder);
+    hero.wingControl->SetWingType(WING_RUSH, 1e6f);
+    step(20 * 50);
+    hero.wingControl->EndRush();
+    std::vector<BossMissile*> thrown;
+    road.eachBelow<BossMissile>([&](BossMissile& missile) { thrown.push_back(&missile); });
+    CHECK(until(
+        [&] {
+            std::erase_if(thrown, [](const BossMissile* missile) { return !missile->inFlight(); });
+            return thrown.empty();
+        },
+        10));
 }
 
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {

@@ -237,3 +237,12 @@ TEST_CASE_FIXTURE(EnemyFixture, "an enemy that the hero passes counts as missed 
     REQUIRE(until([&] { return struck.CheckEnemyRecyle(); }, 10));
     CHECK(hero.attribute->LostEnemy() == 1);
 }
+// He can't strike there. He used to get one star where other heroes got three.
+TEST_CASE_FIXTURE(EnemyFixture, "whom the hero leaves behind in his flight doesn't count as missed, nor between whom he lands") {
+    for (const float ahead : {200.0f, 420.0f})
+        place("crow", 0, 0, ahead, 12);
+    EnemyBase& last = place("crow", 0, 0, 900, 12);
+    hero.wingControl->SetWingType(WING_RUSH, 350);
+    REQUIRE(until([&] { return last.CheckEnemyRecyle(); }, 10));
+    CHECK(hero.attribute->LostEnemy() == 1);
+}

@@ -22,15 +22,20 @@ TEST_CASE_FIXTURE(OlderFixture, "the older main menu comes back to life when a p
     }
 }
 
-// The wheel once showed no coins, and what it brought stayed out of the older menus' reach.
+// The wheel once showed no coins, and what it brought stayed out of the older menus' reach. Later, what the present menus
+// owned went along with it into the older wallet.
 TEST_CASE_FIXTURE(OlderFixture, "the activity centre pays from the older wallet, and what it brings goes there") {
     using enum UICurrencyType;
     ui.setHeroCoins(7000);
     ui.setHeroDiamonts(10);
+    give(ItemID::Coin, 50000);
+    give(ItemID::Diamond, 300);
+    give(ItemID::Shield, 4);
+    const int shields = have(Tools1_Protect);
     UIMainMenu::Show();
     frames();
     press("btnActivity");
-    CHECK(owned(ItemID::Coin) == 7000);
+    CHECK(owned(ItemID::Coin) == 57000);
     CHECK(ItemManager::instance->UseItem(ItemID::Coin, 2000));
     ItemManager::instance->AddItem(ItemID::Diamond, 20);
     ItemManager::instance->AddItem(ItemID::FragmentStart, 5);
@@ -39,8 +44,12 @@ TEST_CASE_FIXTURE(OlderFixture, "the activity centre pays from the older wallet,
     CHECK(have(Coin) == 5000);
     CHECK(have(Diamond) == 30);
     CHECK(have(Cyan_Blue_Rune) == 5);
-    CHECK(owned(ItemID::Diamond) == 0);
+    CHECK(have(Tools1_Protect) == shields);
+    CHECK(owned(ItemID::Coin) == 50000);
+    CHECK(owned(ItemID::Diamond) == 300);
+    CHECK(owned(ItemID::Shield) == 4);
+    CHECK(owned(ItemID::FragmentStart) == 0);
     ItemManager::instance->AddItem(ItemID::Diamond, 20);
     ActivityPurse::takeBack();  // nothing is lent any more
-    CHECK(owned(ItemID::Diamond) == 20);
+    CHECK(owned(ItemID::Diamond) == 320);
 }

@@ -2,6 +2,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/PayManager.h"
+#include "game/events/rules/WantedPet.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/PetDownloadUI.h"
 #include "game/pets/UIPetMain.h"
@@ -118,6 +119,32 @@ TEST_CASE_FIXTURE(PetScreens, "fragments that a draw completes become the pet wh
     seconds(1);
     CHECK(PetManager::IsPetUnlock(PetId(31)));
     CHECK(owned(price.buyInFragmentId) == fragments - price.priceInFragment);
+}
+
+// An activity asks for the egg with what is missing. That was once taken for the price: with a nearly full set the pet came
+// for one fragment, and with a full one for none.
+TEST_CASE_FIXTURE(PetScreens, "a pet costs a whole set of fragments, whatever asked for the egg") {
+    const PayConfigItem& price = priceOf(31);
+    const int fragment = price.buyInFragmentId, set = price.priceInFragment;
+    purse(100'000, 10'000);
+    for (const char* egg : {"mNormal", "mAdvance"})
+        for (const int had : {0, set - 1, set, set + 5}) {
+            CAPTURE(std::string(egg));
+            CAPTURE(had);
+            give(31, 0);
+            give(fragment, had);
+            OpenEggUI::Show(WantedPet::eggFor(PetId(31)));
+            press(egg);
+            seconds(12);
+            const int fragments = owned(fragment);
+            while (OpenEggUI::isOpen()) {
+                back();
+                seconds(1);
+            }
+            CHECK(owned(31) == int(owned(fragment) == fragments - set));
+            CHECK(owned(fragment) == fragments - set * owned(31));
+            CHECK(owned(31) == int(std::string(egg) == "mAdvance" && fragments >= set));
+        }
 }
 
 TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once its download has succeeded") {

@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioSource.h"
+#include "game/battle/BattleSound.h"
 #include "game/sounds/PVEMusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "tests/game/PanelFixture.h"
@@ -108,4 +109,14 @@ TEST_CASE_FIXTURE(Band, "sounds of a battle overlap, and their voices are used a
     music.PlayEffect(sounds.find("menu"));
     CHECK(playing(music) == "menu ");
     CHECK(music.node().parts().size() == 5);  // the manager, its music and three voices
+}
+TEST_CASE_FIXTURE(Band, "an effect of the battle sounds to its end when it is hidden, and not at all while sound is off") {
+    PVEMusicManager& music = manager<PVEMusicManager>("PVEMusicManager");
+    BattleSound& blow = manager<BattleSound>("BattleSound clip='cup'");
+    blow.node().setActive(false);
+    CHECK(playing(music) == "cup ");
+    pass(1.5);
+    NimUIInterface::instance->IsMute = false;
+    blow.node().setActive(true);
+    CHECK(playing(music) == "");
 }
