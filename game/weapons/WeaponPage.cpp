@@ -9,6 +9,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/shop/PriceFace.h"
 #include "game/shop/PriceWords.h"
 #include "game/ui/kit/GrowthColumns.h"
@@ -159,12 +160,17 @@ void WeaponPage::RefreshSkillInfo() {
 
 // --- The model ---
 
+// Whoever will get the weapon for nothing learns it before he pays.
+static std::string withPromise(const std::string& story, WeaponId weapon) {
+    const std::string promise = LevelResult::promiseOf(weapon.value);
+    return promise.empty() ? story : textOf("{}\n[ffe873]{}[-]", story, promise);
+}
 void WeaponPage::ShowWeapon(WeaponId id, bool show) {
     const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(id);
     if (!show || !weapon)
         return view->hide();
     if (!state.enchanting)
-        setNote(weapon->weaponShortDesc);
+        setNote(withPromise(weapon->weaponShortDesc, id));
     // It fills the place of the values, which a weapon has only once it is owned.
     note->node().setLocalPosition(state.enchanting ? NOTE : LARGE_NOTE);
     note->size.y = state.enchanting ? NOTE_HEIGHT : LARGE_NOTE_HEIGHT;
