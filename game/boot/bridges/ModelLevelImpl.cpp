@@ -50,7 +50,6 @@ static constexpr const char* FLYING_STARS = "needFlyStarNum";              // sa
 static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;  // hit points of the holiday boss
 static constexpr HeroId HELPER{105};                                       // helps against that boss, unless he is the one who fights it
 static constexpr int LAST_ADVISED_LEVEL = 9;                               // of a value of the growth line: above it no badge urges training
-static constexpr int VIDEO_DIAMONDS = 10;
 
 static bool inRun() { return Data::status() != GameStatus::Menu; }
 static WeaponId weapon() { return RoleConfig::getRoleWeaponId(HeroDeals::currentHero()); }

@@ -38,7 +38,7 @@
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;  // a thing counts as seen when this much around it is
-static constexpr int MOST_PANELS = 20;
+static constexpr int TEST_HEALTH = 3, MOST_PANELS = 20;
 static constexpr double LONGEST_START = 20;  // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
@@ -195,9 +195,11 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     setOut(hero);
     if (given.count() > 2)
         lendWeapon(hero, int(given.number(2)));
-    if (test)
+    if (test) {  // No screen of this world brings the hero's health.
+        GameDataManager::setVal(G_DataType::Health_Max, TEST_HEALTH);
+        GameDataManager::setVal(G_DataType::Health, TEST_HEALTH);
         Scenes::current().load("world/test_road");
-    else
+    } else
         LoadingInGame::Show(LoadingInGame::Start_Game);
     driver.hurry(
         [=] {

@@ -1,5 +1,7 @@
+#include "game/run/EndlessPace.h"
 #include "game/core/Ids.h"
 #include "game/run/LevelManager.h"
+#include "game/track/RoadManager.h"
 #include "tests/game/enemies/EnemyFixture.h"
 
 TEST_CASE_FIXTURE(EnemyFixture, "an ambush slows him down only as long as one of its enemies is left") {
@@ -35,4 +37,17 @@ TEST_CASE_FIXTURE(EnemyFixture, "whoever lies in an ambush meets a hero who does
             hero.ChangeTouchMode(false);
             step(150);  // until he is fast again, and can be hurt
         }
+}
+
+// RoadsTest shows that the roads can be passed at the speed of the last land.
+TEST_CASE_FIXTURE(EnemyFixture, "each of the first lands makes him as much faster as the one before") {
+    LevelManager::self->levelId = ENDLESS;
+    const EndlessPace& pace = *hero.node().component<EndlessPace>();
+    const float first = hero.m_moveSpeed;
+    for (int land = 1; land <= pace.most + 1; ++land) {
+        CAPTURE(land);
+        RoadManager::self->placesPassed = land;
+        step(50);
+        CHECK(hero.m_moveSpeed == doctest::Approx(first + pace.faster * float(std::min(land, pace.most))));
+    }
 }
