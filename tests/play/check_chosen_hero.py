@@ -5,7 +5,7 @@ from challenger import HEROES, LOBBY
 from customer import Customer
 from visitor import MAP, TITLE
 
-COINS, KNIGHT, NINJA, WITCH, BUNNY = 2, 100, 101, 102, 103
+COINS, KNIGHT, NINJA, WITCH, ROBOT = 2, 100, 101, 102, 103
 WEAPONS, TRAINING, ENTRY, PROMPT, RUN = 'WeapPropertyPanel', 'UIGrowLineMainPanel', 'GameLevelDescPanel', 'NoteUpgradeUI', 'GameRunUI'
 GIFT_LEVEL = 20                         # it brings the witch
 
@@ -69,9 +69,9 @@ class Chooser(Customer):
         self.tap('btnUnlock')
         self.go_back(TITLE)
 
-    def select_bunny(self):
-        """He owned her already, and walks past the witch, who isn't his."""
-        self.say(f'give {BUNNY} 1')
+    def select_robot(self):
+        """He owned him already, and walks past the witch, who isn't his."""
+        self.say(f'give {ROBOT} 1')
         self.tap('btnAdventure')
         self.back_to(HEROES)
         self.tap('btnRight')
@@ -96,7 +96,7 @@ class Chooser(Customer):
 
 
 with tempfile.TemporaryDirectory() as data:
-    ways = (NINJA, Chooser.buy_ninja), (BUNNY, Chooser.select_bunny), (WITCH, Chooser.win_witch), (WITCH, Chooser.win_battle)
+    ways = (NINJA, Chooser.buy_ninja), (ROBOT, Chooser.select_robot), (WITCH, Chooser.win_witch), (WITCH, Chooser.win_battle)
     for level, (hero, choose) in enumerate(ways, 21):
         with Chooser(data) as he:
             he.say('drawing off')
