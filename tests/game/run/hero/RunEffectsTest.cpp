@@ -34,7 +34,7 @@ TEST_CASE_FIXTURE(EffectsFixture, "his feet raise dust, a leap and a landing a c
     step();
     CHECK(plays("hurt"));
     step(60);
-    screens.paused = true;
+    hero.stopToFight();
     step(60);
     CHECK(!plays("dust"));
 }
