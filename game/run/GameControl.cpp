@@ -1,6 +1,9 @@
 #include "game/run/GameControl.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "game/enemies/EnemyBase.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 
@@ -23,5 +26,12 @@ void GameControl::takeBack() {
         if (thing.component<Pooled>())
             ObjectPool::self->addObject(thing);
 }
+
+void GameControl::fixedStep(float dt) {
+    if (!GameConfig::IsGamePause())
+        time += dt;
+}
+void GameControl::lateStep(float) { Stage::current().holdsClips = Player::self && Player::self->CheckGameUIPause(); }
+void GameControl::removed() { Stage::current().holdsClips = false; }
 
 void GameControl::describe(Description<GameControl>& d) { CHILDREN(d, enemys, items); }

@@ -11,7 +11,7 @@ public:
 
     void Dead(bool needSound);  // once; `needSound`: the hero has struck it
     void PlayDeadAsSuperSkill() { Dead(false); }
-    void meet(const Node& other);  // a skill destroys it, and the hero is hit
+    void meet(const Node& other);  // the super skill destroys it, and the hero is hit
     void Invisible();
     bool CheckDead() const { return isDead; }
     bool inFlight() const { return moveToPlayer; }
