@@ -11,7 +11,7 @@ public:
     double time = 0;  // seconds in which what moves by itself has moved
     // Takes a thing from the pool to that place, below `items`. It is still hidden; null if there is no such thing.
     static Ref<Node> lay(std::string_view name, Point place, Turn turn = {});
-    void takeBack();  // to the pool, before a new run: what flies or lies far ahead of the hero would wait there for him
+    void takeBack();  // all of it to the pool: a new run would meet what the last one has left far ahead
     void created() override { self = this; }
     void fixedStep(float dt) override;
     void lateStep(float dt) override;

@@ -69,7 +69,8 @@ void ExitDoor::clearWay() const {
                 return;
             if (ahead <= distance && std::abs(aside) < Scale::LANE / 2)
                 pickup.volumeEntered(*hero.controller);
-            pickup.hide();
+            else
+                pickup.leave();
         },
         false);
 }

@@ -9,6 +9,7 @@ from xml.etree import ElementTree
 from player import Player
 
 LONGEST = 200                           # seconds from a start to the result
+LONGEST_OPENING = 1800                  # frames
 FIRST_HERO, ENERGY = 100, 240
 RESULT, AGAIN, AGAIN_TEXT = 'GameLevelOverPanel', 'btnLeft', '重新挑战'
 ON_THE_WAY = ('btnCollect', 'btnClose', 'btnLeftToCenter') # of what comes between the goal and the result screen's keys
@@ -69,7 +70,9 @@ def lose(player):
 def next_road(player):
     """What the hero of another try sees ahead when he sets out, but for the look of the road and its coins."""
     try_again(player)
-    while player.say('screens')['screens'] != ['GameRunUI']:
+    for _ in range(LONGEST_OPENING):
+        if player.say('screens')['screens'] == ['GameRunUI']:
+            break
         player.say('frames 1')
     return collections.Counter(thing['name'] for thing in player.say('things')['things'] if not thing['name'].startswith(('coin', 'scene')))
 
