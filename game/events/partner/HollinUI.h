@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/base/Clock.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/pets/rules/OpenEggConfig.h"
 

@@ -32,6 +32,12 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
 TEST_CASE_FIXTURE(GameFixture, "the championship's first place takes all battles of a day") {
     Json file;
     REQUIRE(Json::read(files.text("content/service/championship.json"), file));
+    for (int i = 0; i < file["rivals"].size(); ++i) {
+        const Json& rival = file["rivals"][i];
+        const long long health = rival["score"].integer() * 10'000LL / rival["fightValue"].integer();
+        CAPTURE(rival["name"].text());
+        CHECK((health == 1'000'000 || (health % 50'000 == 0 && health >= 100'000 && health <= 500'000)));  // that of one of the day's bosses
+    }
     const LocalChampionship championship(file);
     constexpr int GROWN = 10'300;                                                       // the fight value of a team that can't grow much further
     const int cases[][2] = {{100'000, 8}, {300'000, 5}, {500'000, 2}, {1'000'000, 1}};  // the boss's health in the 1st, 5th, 9th and 10th battle
