@@ -19,6 +19,10 @@ static constexpr float BAR_FOLLOWS = 9;                                 // how q
 static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;  // seconds
 
 static float shareOfCap() { return min(float(LevelEnergy::count()) / ModelLevel_AddPhysicles::MaxPHY, 1.0f); }
+static void tellShort(int currency) {
+    if (currency == ItemID::Diamond || currency == ItemID::Coin)
+        Tips::show(currency == ItemID::Diamond ? "钻石不足!" : "金币不足!");
+}
 static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency == ItemID::Coin ? "Coin" : "Diamond"); }
 
 // --- What is shown ---
@@ -65,8 +69,7 @@ void ModelLevel_AddPhysicles::FillPhy() {
         Tips::show(FULL);
     if (bought != LevelEnergy::Short)
         return;
-    if (CostItem == ItemID::Diamond || CostItem == ItemID::Coin)
-        Tips::show(CostItem == ItemID::Diamond ? "钻石不足!" : "金币不足!");
+    tellShort(CostItem);
     ModelLevel_Interface::getInterface()->OnToolsAdd(CostItem, COSTValue, {this, &ModelLevel_AddPhysicles::paycallBack}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::paycallBack() {
@@ -76,11 +79,11 @@ void ModelLevel_AddPhysicles::paycallBack() {
 
 void ModelLevel_AddPhysicles::BuyEndless() {
     if (isEndless())
-        Tips::show(FULL);
-    else if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
-        endlessCallback();
-    else
-        ModelLevel_Interface::getInterface()->BuyPhysic({this, &ModelLevel_AddPhysicles::endlessCallback}, LevelEnergy::PLACE);
+        return Tips::show(FULL);
+    if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
+        return endlessCallback();
+    tellShort(CostItem_6);  // the top-up may not be enough, and then nothing else would tell of it
+    ModelLevel_Interface::getInterface()->BuyPhysic({this, &ModelLevel_AddPhysicles::endlessCallback}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::endlessCallback() {
     if (LevelEnergy::buyEndless(CostItem_6, COSTValue_6) == LevelEnergy::Short)

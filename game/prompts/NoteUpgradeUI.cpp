@@ -14,6 +14,7 @@
 #include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/prompts/NoteBuyWeaponUI.h"
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/prompts/ReviveGuide.h"
@@ -183,7 +184,8 @@ void NoteUpgradeUI::RefreshSkillPage() {
     const WeaponUpgradeStep step = page.skillStep();
     const Improvement next = Improvement::of(page.curNoteId);
     labTitle->setText(skill ? skill->skillName : "");
-    labMsg->setText(skill ? skill->longDesc : "");
+    const std::string promise = LevelResult::promiseOf(page.curNoteId);  // before he pays for a weapon that will come for nothing
+    labMsg->setText(!promise.empty() ? promise : skill ? skill->longDesc : "");
     stage->ShowSkill(skill ? skill->skillId : -1);
     card->show(next);
     showButtons(page.skillLook());

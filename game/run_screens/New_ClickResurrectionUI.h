@@ -26,7 +26,7 @@ public:
     void enabled() override;
     void disabled() override { endOffer(); }
     void frameStep(float dt) override;
-    void interfaceStep(float dt) override;
+    void interfaceStep(float) override;
     static void describe(Description<New_ClickResurrectionUI>& d);
 
 private:
@@ -46,6 +46,5 @@ private:
     int newReeurrectionTimes = 0;  // openings since the game started, as the panel is never destroyed
     int limitClickTimes = 0, ClickCount = 0, m_ShowDeadGiftBoxClickCount = -1;
     float timer = 0, changeCurveTimeBetween = 0;  // seconds that have passed, and until the heart beats faster
-    float asked = 0;                              // seconds since the pack was offered
     bool isStartTiming = false, offering = false;
 };

@@ -246,7 +246,7 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
 
 // The back key itself closes nothing: each panel decides what its "OnClose" does.
 void UIManager::inputStep() {
-    if (!Input::present() || !Input::current().wentDown(Key::Escape))
+    if (!Input::present() || !Input::current().wentDown(Key::Escape) || Input::current().wantsText())
         return;
     if (const Ref<Node> top = GetTopPanel()) {
         logDetail("Close Panel:{}", top->name);
