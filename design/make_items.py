@@ -62,7 +62,7 @@ FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金
 TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
 # the five lines along which a hero's training grows, and the stars that are bought for it
 GROWTH = (('icon_trophy', '得分训练', '跑步得到的分数更多。'), ('icon_clock', '道具训练', '道具的效果更持久。'), ('coin', '金币训练', '每次冒险得到更多金币。'),
-          ('double_attack', '攻击训练', '英雄的攻击力更高。'), ('icon_target', '战力训练', '英雄的战斗力更高。'))
+          ('double_attack', '攻击训练', '英雄的攻击力更高。'), ('icon_target', '综合训练', '让训练评分更高。'))
 ENCHANT_STAGES = (('初阶', 3), ('进阶', 4), ('终阶', 5))
 
 
@@ -97,7 +97,7 @@ def collections():
     for number, name in enumerate(FISH, 71):
         yield item(number, '', 'icon_wave', 1, name, '许愿池里游来游去的小鱼。')
     for number, (name, sprite) in enumerate(zip(TOYS, ('toy_bear', 'balloon', 'candy', 'lollipop')), 201):
-        yield item(number, '', sprite, 2, name, '转盘送的纪念卡片，一共有四种。')
+        yield item(number, '', sprite, 2, name, '每日转盘送的纪念卡片，一共有四种。')
 
 
 def pets():

@@ -4,8 +4,8 @@ import companions
 import ids
 import table_file
 
-STEPS = (2, 3, 3, 4, 4, 5, 5, 6, 6, 7)  # by level: steps to the next one
-GROWN = len(STEPS) + 1                  # the level after the last evolution
+STEPS = (2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7)   # by level: steps to the next one. Nobody takes the last ones, but without them the pet page knows no such level
+GROWN = len(STEPS)                      # the level after the last evolution
 STAGES = (0, 5, 10)                     # a pet waits at these levels until it is evolved
 PORTRAITS = ('icon', 'iconup', 'icontop')
 FIGHT = (300, 40)                       # in the battle mode, at level 0 and for each further one
@@ -23,7 +23,7 @@ def stages(pet):
 
 def pet_row(number, pet):
     return {'m_PetId': number, 'm_SkillId': skill_id(number), 'mExclusiveHeroId': pet.hero, 'm_ModelPrefabName': f'pet{number - 30}', 'm_Flag': pet.flag,
-            'unlockPayConfigId': ids.pet_step(number, 'call'), 'levelStr': listed(range(1, GROWN)), 'evolveLevelStr': listed(stages(number)),
+            'unlockPayConfigId': ids.pet_step(number, 'call'), 'levelStr': listed(range(1, GROWN + 1)), 'evolveLevelStr': listed(stages(number)),
             'attackInit': round(FIGHT[0] * pet.strength), 'attackLevelUp': round(FIGHT[1] * pet.strength)}
 
 

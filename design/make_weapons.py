@@ -28,9 +28,9 @@ def level_id(weapon, level):
 def weapon_row(hero, tier, weapon):
     """The first weapon carries the first skill, the others the second one."""
     number, (name, story) = 2 * (hero - 100) + min(tier, 1), cast.HEROES[hero].weapons[tier]
-    chain, first = ids.CHAINS[hero], next(level_rows(hero, tier, weapon))
+    chain = ids.CHAINS[hero]
     return {'weaponId': weapon, 'weaponName': name, 'spriteName': f'weap{hero - 99}_{tier + 1}', 'prefabName': f'weapons/weapon{hero - 99}_{tier + 1}',
-            'maxLevel': LEVELS, 'weaponShortDesc': f'{story}\n武器攻击 {first["PropertyText2"]}　技能冷却 {first["PropertyText1"]}', 'levelInfoIds': ','.join(str(level_id(weapon, level)) for level in range(1, LEVELS + 1)),
+            'maxLevel': LEVELS, 'weaponShortDesc': story, 'levelInfoIds': ','.join(str(level_id(weapon, level)) for level in range(1, LEVELS + 1)),
             'nextLevelWeaponId': chain[tier + 1] if tier + 1 < len(chain) else 0, 'oneKeyUpgradeConfigId': ids.weapon_step(weapon, 'one_key'),
             'callPayConfigId': ids.weapon_step(weapon, 'call'), 'skillId': number, 'showText1': '技能冷却', 'showText2': '武器攻击',
             'levelSpriteName': f'grade_{2 * tier + 1}', 'attackInit': FIGHT[tier][0], 'attackLevelUp': FIGHT[tier][1]}

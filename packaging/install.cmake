@@ -21,14 +21,14 @@ foreach(package fonts-smiley-sans libsdl2-dev libopenal-dev libvorbis-dev libepo
     install(FILES ${licence} DESTINATION share/doc/threelanes/licences RENAME ${name}.txt)
 endforeach()
 
-# `cpack --config build/release/CPackConfig.cmake` makes build/threelanes_1.0_amd64.deb from the same files. It fits the
+# `cpack --config build/release/CPackConfig.cmake` makes build/threelanes.deb from the same files. It fits the
 # Debian release on which it was built, since it names that release's libraries.
 set(CPACK_GENERATOR DEB)
 set(CPACK_PACKAGE_DIRECTORY ${CMAKE_SOURCE_DIR}/build)
 set(CPACK_SET_DESTDIR ON)              # so that the desktop entry names the final prefix
 set(CPACK_INSTALL_PREFIX /usr)
 set(CPACK_STRIP_FILES ON)
-set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
+set(CPACK_DEBIAN_FILE_NAME threelanes.deb)
 set(CPACK_DEBIAN_COMPRESSION_TYPE zstd)
 set(CPACK_DEBIAN_PACKAGE_MAINTAINER "The developers of Three Lanes")
 set(CPACK_DEBIAN_PACKAGE_SECTION games)

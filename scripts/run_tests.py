@@ -24,9 +24,9 @@ def matching(names):
     every = sorted([*TESTS.rglob('*Test.cpp'), *TESTS.rglob('check_*.py')])
     found = []
     for name in names:
-        wanted = name.lower().removeprefix('tests/')
+        wanted = name.lower()
         matches = ([test for test in every if test.stem.lower() == wanted]
-                   or [test for test in every if wanted in test.relative_to(TESTS).as_posix().lower()])
+                   or [test for test in every if wanted in test.relative_to(ROOT).as_posix().lower()])
         if not matches:
             sys.exit(f'no path below tests/ contains "{name}"')
         found += matches

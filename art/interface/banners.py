@@ -120,7 +120,7 @@ def channels():
 
 
 def entries():
-    return Folder(lucky=lambda: entry('幸运转盘', '每天免费转一次', 101, RED, keepsakes.wheel),
+    return Folder(lucky=lambda: entry('每日转盘', '每天免费转一次', 101, RED, keepsakes.wheel),
                   shilianchou=lambda: entry('十连抽', '一次开出十件宝物', 102, PURPLE, keepsakes.cracked_egg))
 
 

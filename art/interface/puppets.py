@@ -21,13 +21,13 @@ Layer = collections.namedtuple('Layer', 'name picture joint middle')       # pla
 PET = 'tail', 'wingR', 'wingL', 'body', 'head'
 UNCUT = {(8, 'head')}                                                      # her mane would lie before her neck
 SPIRIT = 'tail', 'hips', 'armL', 'armR', 'head'
-PET_SIZE, SPIRIT_SIZE = 230, 400                                           # units along the longer side
+PET_SIZES, SPIRIT_SIZE = (185, 210, 230), 400                              # units along the longer side; a pet's by stage
 SPIRITS = {'yellow': ((1, .06, 0), (.52, .62, 0), (0, 0, .9)), 'blue': ((0, .55, .5), (.22, .6, 0), (.95, 0, 0))}  # of its red coat
 
 
-def pet(number):
-    joints = {name: f'{name}3' for name in PET if (number, name) not in UNCUT}
-    return cut(model(f'pets/pet{number}'), 'level3', joints, 'body', PET_SIZE)
+def pet(number, stage):
+    joints = {name: f'{name}{stage}' for name in PET if (number, name) not in UNCUT}
+    return cut(model(f'pets/pet{number}'), f'level{stage}', joints, 'body', PET_SIZES[stage - 1])
 
 
 def spirit(colour):
@@ -134,7 +134,8 @@ def egg(atlas, size=240):
 
 def figures():
     """{name: layers} of all that is cut out of models."""
-    return {f'pet{number}': list(pet(number)) for number in range(1, 9)} | {colour: list(spirit(colour)) for colour in SPIRITS}
+    pets = {f'pet{number}_{stage}': list(pet(number, stage)) for number in range(1, 9) for stage in (1, 2, 3)}
+    return pets | {colour: list(spirit(colour)) for colour in SPIRITS}
 
 
 def build(atlas):

@@ -102,8 +102,9 @@ def runner(hero):
 
 if __name__ == '__main__':
     cut = puppets.figures()
-    for n in range(1, 9):
-        companion(f'pet{n}', room(cut[f'pet{n}']), bones(f'pet{n}', cut[f'pet{n}']))
+    for name, layers in cut.items():
+        if name.startswith('pet'):
+            companion(name, room(layers), bones(name, layers))
     for n in range(1, 7):
         hero(n)
     spirit(cut)

@@ -1,6 +1,7 @@
 #include "engine/app/Input.h"
 #include "engine/scene/Description.h"
 #include <algorithm>
+#include <utility>
 
 Key keyNamed(std::string_view name) {
     int number = int(Key::None);
@@ -63,6 +64,7 @@ void Input::nextFrame() {
     events.swap(waiting);
     writing.swap(typing);
     typing.clear();
+    wheelTurn = std::exchange(wheelTurnNext, 0.0f);
 }
 
 // Returns false when the event would overwrite what this frame already reports. It then waits for the next frame.

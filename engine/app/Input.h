@@ -92,6 +92,7 @@ public:
     const std::vector<Touch>& touches() const { return fingers; }  // in the order in which they began
     Vec2 pointer() const { return lastPlace; }                     // where the mouse or the last finger is, or was
     bool hovers() const { return mouseMoved && fingers.empty(); }  // the pointer is a mouse that holds nothing
+    float wheel() const { return wheelTurn; }                      // notches that the mouse wheel was turned; above 0: away from the player
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
     bool wentUp(Key key) const { return states[int(key)] == WentUp; }
@@ -113,12 +114,14 @@ public:
     const std::string& composing() const { return draft; }  // pinyin that has not become characters yet
     // Switches text input on or off: a phone shows its keyboard, and the input method's candidates appear at `place`, in pixels.
     void wantText(bool wanted, Vec2 place = {});
+    bool wantsText() const { return textWanted; }  // The back key then only ends the writing.
 
     static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;  // ids of touches; fingers have ids from 0
     void pushDown(std::int64_t id, Vec2 at);
     void pushMove(std::int64_t id, Vec2 at);  // without pushDown it only moves the pointer
     void pushUp(std::int64_t id, Vec2 at);
     void pushKey(Key key, bool down);  // down again while it is down: it repeats
+    void pushWheel(float notches) { wheelTurnNext += notches; }
     void pushText(std::string_view text);
     void pushComposing(std::string_view text);
     void pushAllUp();                                // for when the window loses the focus
@@ -142,5 +145,6 @@ private:
     std::string draft;
     State states[int(Key::None) + 1] = {};
     Vec2 lastPlace, textPlace;
+    float wheelTurn = 0, wheelTurnNext = 0;
     bool mouseMoved = false, textWanted = false;
 };

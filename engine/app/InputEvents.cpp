@@ -1,11 +1,17 @@
 #include "engine/app/Input.h"
 #include <SDL.h>
 
-static Key keyOf(SDL_Keycode code) {
-    if (code >= SDLK_a && code <= SDLK_z)
-        return Key(int(Key::A) + (code - SDLK_a));
-    if (code >= SDLK_0 && code <= SDLK_9)
-        return Key(int(Key::Digit0) + (code - SDLK_0));
+// Letters and digits count by their place on an American keyboard: A, W, S and D lie together there, whatever is printed on
+// them or the layout makes of them. The other keys mean the same on each layout, and players may have moved them.
+static Key keyOf(const SDL_Keysym& key) {
+    const SDL_Scancode place = key.scancode;
+    const SDL_Keycode code = key.sym;
+    if (place >= SDL_SCANCODE_A && place <= SDL_SCANCODE_Z)
+        return Key(int(Key::A) + (place - SDL_SCANCODE_A));
+    if (place >= SDL_SCANCODE_1 && place <= SDL_SCANCODE_9)
+        return Key(int(Key::Digit1) + (place - SDL_SCANCODE_1));
+    if (place == SDL_SCANCODE_0)
+        return Key::Digit0;
     if (code >= SDLK_KP_1 && code <= SDLK_KP_9)
         return Key(int(Key::Keypad1) + (code - SDLK_KP_1));
     switch (code) {
@@ -81,11 +87,12 @@ bool Input::push(const SDL_Event& event, Vec2 window) {
         for (std::int64_t id : {SECOND_BUTTON, MOUSE})
             pushMove(id, pixelOf(event.motion.windowID, event.motion.x, event.motion.y, window));
         return true;
+    case SDL_MOUSEWHEEL: pushWheel(event.wheel.preciseY); return true;
     case SDL_FINGERDOWN:
     case SDL_FINGERUP:
     case SDL_FINGERMOTION: return pushFinger(*this, event.tfinger, window);
     case SDL_KEYDOWN:
-    case SDL_KEYUP: pushKey(keyOf(event.key.keysym.sym), event.type == SDL_KEYDOWN); return true;
+    case SDL_KEYUP: pushKey(keyOf(event.key.keysym), event.type == SDL_KEYDOWN); return true;
     case SDL_TEXTINPUT:
         pushComposing("");
         pushText(event.text.text);

@@ -6,6 +6,7 @@
 #include "engine/widgets/Panel.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TouchArea.h"
+#include <SDL.h>
 #include <algorithm>
 #include <cmath>
 
@@ -21,9 +22,12 @@ ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), gam
                [this](Given given) { return tap(given); });
     driver.add("drag X Y X2 Y2 [SECONDS]", "drags a finger across the canvas", [this](Given given) { return drag(given); });
     driver.add("touch down|move|up X Y", "one phase of a touch", [this](Given given) { return touch(given); });
+    driver.add("wheel X Y NOTCHES", "turns the mouse wheel there; below 0 scrolls down", [this](Given given) { return wheel(given); });
     driver.add("swipe left|right|up|down", "swipes across the middle of the canvas", [this](Given given) { return swipe(given); });
     driver.add("key NAME", "presses and releases a key; Escape is the back key", [this](Given given) { return key(given); });
     driver.add("type TEXT", "types into the selected input field", [this](Given given) { return type(given); });
+    driver.add("typing", "whether the system's text input is on; an input method then gets the keys first",
+               [](Given) { return Json::object().with("typing", SDL_IsTextInputActive() == SDL_TRUE); });
     driver.add("shot FILE.png", "saves a screenshot, with smooth edges", [this](Given given) { return shot(given, true); });
     driver.add("plainshot FILE.png", "saves one that is exactly what the window shows", [this](Given given) { return shot(given, false); });
 }
@@ -203,6 +207,12 @@ Json ScreenCommands::touch(const Driver::Arguments& given) {
         game.input.pushMove(0, at);
     else
         game.input.pushUp(0, at);
+    driver.frames(1);
+    return Driver::ok();
+}
+Json ScreenCommands::wheel(const Driver::Arguments& given) {
+    game.input.pushMove(Input::MOUSE, pixel({float(given.number(0)), float(given.number(1))}));
+    game.input.pushWheel(float(given.number(2)));
     driver.frames(1);
     return Driver::ok();
 }

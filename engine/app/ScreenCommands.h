@@ -14,6 +14,7 @@ private:
     Json tap(const Driver::Arguments& given);
     Json drag(const Driver::Arguments& given);
     Json touch(const Driver::Arguments& given);
+    Json wheel(const Driver::Arguments& given);
     Json swipe(const Driver::Arguments& given);
     Json key(const Driver::Arguments& given);
     Json type(const Driver::Arguments& given);

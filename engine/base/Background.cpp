@@ -27,6 +27,7 @@ void Background::run() {
 }
 bool Background::anyRuns() { return unfinished > 0; }
 void Background::wait() {
+    Allocations::noteUnsteady();  // The caller takes the result, in whichever frame it is ready.
     if (thread.joinable())
         thread.join();
 }

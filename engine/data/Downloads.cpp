@@ -1,4 +1,5 @@
 #include "engine/data/Downloads.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
 #include "engine/data/Files.h"
@@ -135,6 +136,7 @@ void Downloads::deliver() {
     }
     inner->underWay -= int(inner->delivered.size());
     for (Download::State* state : inner->delivered) {
+        Allocations::noteUnsteady();
         std::error_code error;
         if (!state->done) {
             if (state->fault.empty() && !state->place.empty())

@@ -26,7 +26,7 @@ static constexpr std::string_view ASIDE = "damaged-";
 SaveFile::SaveFile(const std::string& folder)
     : folder(folder), current(folder + "/current"), next(folder + "/next"), copy(folder + "/copy.db"), file(current + "/save.db") {
     if (!lock() || !start())
-        trouble = reason == RUNS_TWICE ? reason : textOf("the save can't be opened: {}", reason);
+        trouble = reason == RUNS_TWICE ? reason : textOf("存档打不开：the save in {} can't be opened: {}", folder, reason);
     if (!trouble.empty())
         close();
 }
@@ -413,7 +413,7 @@ SaveFile::Found SaveFile::readRows(Taker taker, void* into) {
 }
 void SaveFile::readAll(Taker taker, void* into) {
     if (trouble.empty() && readRows(taker, into) != Whole) {  // It was whole a moment ago.
-        trouble = textOf("the save can't be read: {}", said());
+        trouble = textOf("存档读不了：the save in {} can't be read: {}", folder, said());
         close();
     }
 }

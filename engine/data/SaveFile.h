@@ -49,7 +49,7 @@ public:
 private:
     enum Found { Whole, Missing, Damaged, Unusable };  // Unusable: nobody knows at this moment
     using Identity = std::pair<unsigned long long, unsigned long long>;
-    static constexpr const char* RUNS_TWICE = "another copy of the game is running";
+    static constexpr const char* RUNS_TWICE = "游戏已经在运行：another copy of the game is running";
     bool lock();
     bool start();
     bool prepare();

@@ -71,6 +71,7 @@ bool PictureReader::take(std::string_view name, Picture*& picture) {
     const auto place = find(name);
     if (place == jobs.end())
         return false;
+    Allocations::noteUnsteady();  // in whichever frame the worker is done
     Job* const job = *place;
     changed.wait(lock, [&] { return job->state != Job::Reads; });
     jobs.erase(find(name));

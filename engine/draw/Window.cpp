@@ -33,6 +33,9 @@ extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr
 extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1\nleak:libgallium\nleak:_dri.so"; }
 #endif
 
+// A player can't make the window smaller than this, in which the largest texts are still legible.
+static constexpr int SMALLEST_WIDTH = 270, SMALLEST_HEIGHT = 480;
+
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.
 static constexpr int SMOOTH = 4;  // samples a pixel
 static constexpr int DEPTH_BITS = 24;
@@ -65,7 +68,8 @@ static void fitToDisplay(Screen& screen) {
 
 Window::Window(const char* title, int width, int height) {
     keepMemory();
-    require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no window can be opened: %s", SDL_GetError());
+    require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "窗口打不开：no window can be opened: %s", SDL_GetError());
+    SDL_StopTextInput();  // SDL begins with it, and an input method would then take the keys that steer
     if (width > 0 && height > 0)
         screen.resize(width, height);
     else if (!offscreen())
@@ -74,7 +78,7 @@ Window::Window(const char* title, int width, int height) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     open(title, DEPTH_BITS, 0);
-    require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
+    require(context, "窗口打不开：no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     software = drawsInSoftware();
     if (software)
         crowded = spreadDriverThreads();
@@ -83,7 +87,7 @@ Window::Window(const char* title, int width, int height) {
         open(title, DEPTH_BITS, SMOOTH);
         if (!context)
             open(title, DEPTH_BITS, 0);
-        require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
+        require(context, "窗口打不开：no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     }
     SDL_ShowWindow(static_cast<SDL_Window*>(window));
     if (software && !offscreen() && usableCores() >= CORES_TO_PRESENT) {
@@ -104,6 +108,8 @@ void Window::open(const char* title, int depthBits, int samples) {
     const int left = area.x + max(area.w - screen.width(), 0) / 2, top = area.y + max(area.h - screen.height(), 0) / 2;
     SDL_Window* made = SDL_CreateWindow(title, left, top, screen.width(), screen.height(),
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
+    if (made)
+        SDL_SetWindowMinimumSize(made, min(SMALLEST_WIDTH, screen.width()), min(SMALLEST_HEIGHT, screen.height()));
     context = made ? SDL_GL_CreateContext(made) : nullptr;
     window = made;
     if (!context)

@@ -4,10 +4,8 @@
 #include "engine/sound/AudioListener.h"
 
 void AudioSource::describe(Description<AudioSource>& d) {
-    FIELDS(d, clip, loop, playOnShow, reach);
+    FIELDS(d, clip, loop, reach);
     d.field("volume", &AudioSource::loudness);
-    d.message("Play", static_cast<void (AudioSource::*)()>(&AudioSource::play));
-    d.message("Stop", &AudioSource::stop);
 }
 
 void AudioSource::play() {
@@ -54,10 +52,6 @@ float AudioSource::heard() const {
     const Ref<AudioListener> ear = reach > 0 ? AudioListener::current() : nullptr;
     const float away = ear ? length(node().worldPosition() - ear->node().worldPosition()) / reach : 0;
     return loudness * max(0.0f, 1 - away);
-}
-void AudioSource::enabled() {
-    if (playOnShow)
-        play();
 }
 void AudioSource::disabled() { stop(); }
 void AudioSource::lateStep(float) {

@@ -3,11 +3,12 @@
 #include "engine/sound/Sounds.h"
 
 // Plays one clip at a time. Hiding or destroying the node ends it. The scale of time doesn't touch it.
+//
+// It knows nothing of the player's sound switch. Whoever starts it asks, so content can't start it by itself.
 class AudioSource : public Component {
 public:
     SoundClip clip;
     bool loop = false;
-    bool playOnShow = false;
     float reach = 0;  // heard up to here from the listener, fading; 0: everywhere alike
 
     void play();                                      // from the start; a paused one goes on where it stood
@@ -20,7 +21,6 @@ public:
     float volume() const { return loudness; }
     void setVolume(float volume);  // 0 … 1
 
-    void enabled() override;
     void disabled() override;
     void lateStep(float dt) override;
     static void describe(Description<AudioSource>& d);

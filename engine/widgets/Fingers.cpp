@@ -70,6 +70,8 @@ void Fingers::step() {
         }
     }
     hoverAt(screen.toCanvas(input.pointer()));
+    if (input.wheel() != 0 && holds.empty())
+        turnWheel(screen.toCanvas(input.pointer()));
 }
 
 // The nearest list that a drag on this area may scroll and that passes the test.
@@ -165,4 +167,9 @@ void Fingers::hoverAt(Vec2 point) {
     hovered = now;
     if (hovered)
         hovered->hover(true);
+}
+void Fingers::turnWheel(Vec2 point) const {
+    const Ref<TouchArea> area = under(point);
+    if (const Ref<ScrollView> view = area ? listFor(*area, [](ScrollView& view) { return view.scrolls(); }) : nullptr)
+        view->turn(input.wheel());
 }

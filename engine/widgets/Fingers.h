@@ -43,6 +43,7 @@ private:
     void end(const Hold& hold, bool lost);
     bool isOver(const Hold& hold) const;
     void hoverAt(Vec2 point);
+    void turnWheel(Vec2 point) const;  // scrolls the list there
     const Input& input;
     Canvas& canvas;
     const Screen& screen;

@@ -12,6 +12,7 @@ static constexpr float FRICTION = 3;    // while gliding; per second
 static constexpr float BRAKE = 20;      // while gliding past the content; per second
 static constexpr float PULL = 13;       // strength of the spring that brings it back
 static constexpr float STRETCH = 0.4f;  // how much of a drag past the content it follows
+static constexpr float NOTCH = 160;     // units for each notch of the mouse wheel
 
 static Vec2 flat(Vec3 v) { return {v.x, v.y}; }
 static float length(Vec2 v) { return std::hypot(v.x, v.y); }
@@ -174,11 +175,26 @@ void ScrollView::dragBy(Vec2 way) {
     shift(way);
     dragged = dragged + way;
 }
-void ScrollView::endDrag() {
-    motion = Gliding;
+void ScrollView::settle(Vec2 speed) {
     if (Ref<CentreOnChild> centring = node().componentBelow<CentreOnChild>(false); centring && centring->inPlay())
         centring->settle(*this, speed);
+}
+void ScrollView::endDrag() {
+    motion = Gliding;
+    settle(speed);
     dragEnded.call(*this);
+}
+bool ScrollView::scrolls() {
+    if (!byHand)
+        measure();
+    return !fits();
+}
+void ScrollView::turn(float notches) {
+    const Vec2 now = place(), from = motion == Springing ? target : now;  // quick notches add up
+    shift(from + (vertical ? Vec2{0, -NOTCH * notches} : Vec2{NOTCH * notches, 0}) - now);
+    springTo(place() + past());
+    settle({});
+    shift(now - place());
 }
 void ScrollView::enabled() { stale = true; }
 void ScrollView::disabled() {

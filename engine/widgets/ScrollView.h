@@ -43,6 +43,8 @@ public:
     void beginDrag();
     void dragBy(Vec2 way);
     void endDrag();
+    bool scrolls();            // there is more than the window shows
+    void turn(float notches);  // scrolls as the mouse wheel does; above 0: towards the start
 
     void created() override;
     void enabled() override;
@@ -58,6 +60,7 @@ private:
     Vec2 past() const;  // how far to move so that the content fills the window again
     void shift(Vec2 way);
     void glide(float dt);
+    void settle(Vec2 speed);  // on a child, where there is a CentreOnChild
     Area filled;
     Vec2 beginning;  // the upper left corner of the window in the template
     bool byHand = false, stale = true;

@@ -3,6 +3,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
+#include <utility>
 
 void WingControl::Initalization() {
     if (wingType != WING_NONE)  // the last run ended meanwhile
@@ -20,8 +21,7 @@ void WingControl::ReduceWingValue(float value) {
 }
 void WingControl::CloseWingEffect() {
     wingValue = 0;
-    ResetWingEffect(wingType);
-    wingType = WING_NONE;
+    ResetWingEffect(std::exchange(wingType, WING_NONE));
 }
 
 Ref<Node> WingControl::effectOf(WingType type) const {
@@ -34,7 +34,7 @@ void WingControl::StartWingEffect(WingType type) {
     if (type != WING_RUSH)
         return;
     Player::self->modelControl->PlayChange();
-    setRushing(true);
+    placeFigure();
 }
 void WingControl::ResetWingEffect(WingType type) {
     const bool shared = type == WING_PROTECTED && ItemsFactory::factory->IsItemProtected();  // the shield of the pickup looks the same
@@ -42,11 +42,14 @@ void WingControl::ResetWingEffect(WingType type) {
         shown->setActive(false);
     if (type != WING_RUSH)
         return;
-    setRushing(false);
+    placeFigure();
     Player::self->modelControl->SetPlayerHurt();  // he lands safely, whatever stands there
 }
-void WingControl::setRushing(bool rushing) {
-    Player& hero = *Player::self;
+void WingControl::placeFigure() const {
+    if (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        return;
+    const Player& hero = *Player::self;
+    const bool rushing = CheckWingType(WING_RUSH);
     hero.playerCollider->setActive(!rushing);
     hero.bossTarget->setActive(rushing);
     hero.m_playerContainer->setLocalPosition(rushing ? Vec3{0, rushHeight, 0} : Vec3{});

@@ -22,6 +22,7 @@ public:
     void CloseWingEffect();
     void StartWingEffect(WingType type);  // its look, and the flight of a rush
     void ResetWingEffect(WingType type);  // takes that back
+    void placeFigure() const;             // on the road or in its flight, unless he is a giant: whoever ends that calls this
     void EndRush() {
         if (wingType == WING_RUSH)
             CloseWingEffect();
@@ -30,7 +31,6 @@ public:
 
 private:
     Ref<Node> effectOf(WingType type) const;
-    void setRushing(bool rushing);
     WingType wingType = WING_NONE;
     float wingValue = 0;
 };

@@ -23,6 +23,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
@@ -46,7 +47,6 @@ static constexpr int SKILL_PERCENT[] = {8, 12, 8, 12, 10, 10};  // of the boss's
 static constexpr int BOSS_SKILL_70 = 300, BOSS_SKILL_50 = 500;  // damage of the boss's skill, by the share of his blood that is left
 static constexpr int BOSS_SKILL_25[] = {450, 600};              // at least, and below
 static constexpr float SKILL_FLIGHT = 0.5f;                     // seconds until a skill hits
-static constexpr int BATTLE_LEVEL = -10;                        // in the cell Game_Level
 static constexpr const char* PET_MARK = "world/battle/fazhen2";
 
 static void fillBar(int blood, int side) {
@@ -332,7 +332,7 @@ void BattlePVEManager::GameOver(bool won, float time) {
 
 Routine BattlePVEManager::Account(float time, std::string reward, int pending) {
     AWAIT(seconds(time));
-    GameDataManager::setVal(G_DataType::Game_Level, BATTLE_LEVEL);
+    markPage(PageMark::BattleResult);
     if (isPlayerWin) {
         PendingRewards::collect(pending);
         const float score = BattleSetup::fighting() * float(PVEBoss::instance->maxHp) * 0.0001f;

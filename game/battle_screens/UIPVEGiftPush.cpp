@@ -39,8 +39,6 @@ static constexpr Words WORDS[] = {  // by CallHelpCondition
     {"一键满级", "立即满级", "立即满级", "已满级"},
     {"立即召唤", "立即召唤", "立即召唤", "已拥有"}};
 
-static HeroId mainHero() { return HeroId(GameDataManager::getCurrentRoleId()); }
-
 bool UIPVEGiftPush::isFristEnterPVEResult() { return SavedFlag::read(FIRST_RESULT, true); }
 void UIPVEGiftPush::setFristEnterPVEResult(bool first) { SavedFlag::save(FIRST_RESULT, first); }
 
@@ -55,7 +53,8 @@ void UIPVEGiftPush::ShowPage() {
     const bool firstWin = bFightRet && isFristEnterPVEResult();
     if (firstWin)
         setFristEnterPVEResult(false);
-    myDate = firstWin ? CallHelpDate::afterFirstWin() : CallHelpDate::forMainHero(mainHero());
+    const HeroId mainHero(GameDataManager::getCurrentRoleId());
+    myDate = firstWin ? CallHelpDate::afterFirstWin() : CallHelpDate::forMainHero(mainHero);
     isTaken = false;
     if (firstWin && !myDate.hasGoods())
         return OnClose();
@@ -64,7 +63,7 @@ void UIPVEGiftPush::ShowPage() {
     spSuccess->setActive(bFightRet);
     spDefeat->setActive(!bFightRet);
     bt_label_1->setText(bFightRet ? btLabText1 : btLabText2);
-    callHelpMainPanel->show(myDate, mainHero());
+    callHelpMainPanel->show(myDate, mainHero);
     ShowDefeatHelpUI();
 }
 
@@ -72,7 +71,7 @@ void UIPVEGiftPush::ShowPage() {
 static std::string question(const std::string& price, const std::string& deed) { return textOf("是否花费[d8431f]{}[-]\n{}", price, deed); }
 
 void UIPVEGiftPush::ShowDefeatHelpUI() {
-    const std::string& name = ItemManager::instance->GetItem(myDate.hasGoods() ? myDate.id : mainHero().value).name;
+    const std::string& name = ItemManager::instance->GetItem(myDate.hasGoods() ? myDate.id : GameDataManager::getCurrentRoleId()).name;
     labGoods->setText(name);
     panel_PriceTotal->setActive(true);
     btnCallHelp->setEnabled(myDate.hasGoods() || !bFightRet);

@@ -15,8 +15,7 @@ Keys (the mouse works as a finger):
   A D or left, right  change lanes
   W or up             jump
   S or down           slide
-  J                   strike
-  Space               strike the nearest enemy in a fight
+  J or Space          strike the nearest enemy in a fight
   Escape              go back, or pause a run
 
 Options:

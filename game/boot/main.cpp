@@ -31,7 +31,7 @@ static void findContent(Files::Folders& folders) {
     folders.content = installed ? above / "share/threelanes/content" : above.parent_path() / "content";
     folders.art = installed ? above / "share/threelanes/art" : above / "art";
     for (const std::string& folder : {folders.content, folders.art})
-        require(std::filesystem::is_directory(folder), "the game's files are missing: there is no %s", folder.c_str());
+        require(std::filesystem::is_directory(folder), "游戏文件不全：the game's files are missing: there is no %s", folder.c_str());
 }
 
 static void drive(Game& game) {
@@ -58,13 +58,23 @@ static void play(CommandLine& line) {
     }
     Game game(line.game, SETTINGS);
     // SDL falls back on drawing offscreen, where a player would wait for a window for ever.
-    require(line.offscreen || !game.window.offscreen(), "no display can be opened; --offscreen runs without one");
+    require(line.offscreen || !game.window.offscreen(), "显示器打不开：no display can be opened; --offscreen runs without one");
     {
         const ThreeLanes threeLanes;
         line.drive ? drive(game) : game.run();
     }
     game.preferences.finish();
-    require(!game.preferences.failing(), "the latest progress could not be saved; the disk may be full");
+    require(!game.preferences.failing(), "最新进度没能保存：the latest progress could not be saved; the disk may be full");
+}
+
+// SDL draws this box itself on many desktops, and can't draw Chinese there. The window manager can, so what a problem says in
+// Chinese, up to the wide colon, becomes the title.
+static void showProblem(std::string_view text) {
+    static constexpr std::string_view COLON = "：";
+    const std::size_t colon = text.find(COLON);
+    const std::string title(colon == text.npos ? "三路英雄" : text.substr(0, colon));
+    const std::string rest(colon == text.npos ? text : text.substr(colon + COLON.size()));
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), rest.c_str(), nullptr);
 }
 
 int main(int count, char** words) {
@@ -87,7 +97,7 @@ int main(int count, char** words) {
     } catch (const std::exception& problem) {
         std::cerr << "error: " << problem.what() << "\n";
         if (!line->offscreen && !line->drive)
-            SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Three Lanes", problem.what(), nullptr);
+            showProblem(problem.what());
         return EXIT_FAILURE;
     }
     return EXIT_SUCCESS;

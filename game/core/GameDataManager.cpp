@@ -7,8 +7,9 @@
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 
-static constexpr int NO_LEVEL = -9999, NOTHING_CHOSEN = -1;
+static constexpr int NOTHING_CHOSEN = -1;
 static constexpr const char *KEY_LAST_LEVEL = "last_game_level__", *KEY_ENTERED_LEVELS = "is_user_has_enter_level_mode";
 
 GameDataManager::GameDataManager() : mData(int(G_DataType::Count) + 1) {

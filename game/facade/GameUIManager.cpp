@@ -3,6 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/pets/rules/PetManager.h"
@@ -38,7 +39,7 @@ void GameUIManager::TryShowResult() {
         ShowResult();
 }
 void GameUIManager::ShowResult() {
-    if (Data::getVali(G_DataType::Game_Level) == ENDLESS)
+    if (RunChoice::current().kind == RunChoice::Endless)
         ScoreCountUI::open();
     else
         GameLevelOverUI::Show();

@@ -27,6 +27,12 @@ void NimUIInterface::started() {
     RefreshRoleToolsTime();
 }
 
+bool NimUIInterface::switchSound() {
+    IsMute = !IsMute;
+    DeviceServices::setMusic(IsMute);
+    return IsMute;
+}
+
 // --- The pause ---
 
 void NimUIInterface::setGameRunPause(bool pauseGame, const Component* holder) {

@@ -43,6 +43,7 @@ public:
 
     bool IsMute = true;  // despite its name, true means that sound is on
     static bool soundOn() { return !instance || instance->IsMute; }
+    bool switchSound();  // The player's choice, which the device remembers for the next start. Returns whether sound is on now.
 
     // The wallet of the older screens, which is separate from the items.
     int GetPlayerCurrency(UICurrencyType type) const;

@@ -1,8 +1,8 @@
 #include "game/facade/RunDisplay.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Stage.h"
-#include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIgameEffect.h"
 
@@ -40,7 +40,7 @@ void RunDisplay::RunClickLeft_protect() {
 
 // The skills of single heroes are numbered after the shared ones, two for each hero.
 bool RunDisplay::SetSkillValue(UISkillType type, int skill_time) {
-    const int hero = DataController::instance->CurSelectRoleIdInUI;
+    const int hero = HeroDeals::currentHero().value;
     const bool own = type == UISkillType::Specific_1 || type == UISkillType::Specific_2;
     if (own && hero >= FIRST_HERO && hero <= LAST_HERO_WITH_OWN_SKILLS)
         type = UISkillType(int(UISkillType::Whirl_Wind) + 2 * (hero - FIRST_HERO) + int(type) - int(UISkillType::Specific_1));

@@ -5,6 +5,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/core/RunChoice.h"
 #include "game/events/partner/HollinUI.h"
 #include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelResult.h"
@@ -13,9 +14,6 @@
 
 using Data = GameDataManager;
 static constexpr const char* KEY_WIN = "kept_win";
-static constexpr G_DataType CELLS_OF_WIN[] = {G_DataType::Game_Level, G_DataType::Game_Level_Type, G_DataType::Tmp_Data1};
-
-static Row<LittleLevelData> playedLevel() { return LevelStart::find(levelOf(Data::getVali(G_DataType::Game_Level))); }
 
 std::vector<ItemStack> UnsettledRun::findings() {
     std::vector<ItemStack> found{{ItemID::Coin, BufferManager::CalcCoin(Data::getVali(G_DataType::Coin_Collection))}};
@@ -39,8 +37,8 @@ void UnsettledRun::settle() {
 
 // The endless run and the holiday boss have no stars to keep.
 bool UnsettledRun::isWinnable() {
-    const int level = Data::getVali(G_DataType::Game_Level);
-    return level != ENDLESS && level != HOLIDAY_BOSS && playedLevel();
+    const RunChoice run = RunChoice::current();
+    return run.kind != RunChoice::HolidayBoss && LevelStart::find(run);
 }
 
 void UnsettledRun::keepWin() {
@@ -48,8 +46,9 @@ void UnsettledRun::keepWin() {
         return;
     Allocations::noteUnsteady();  // also if the save turns out to hold the same already
     Json cells = Json::list(), found = Json::list();
-    for (const G_DataType cell : CELLS_OF_WIN)
-        cells.add(Data::getVali(cell));
+    const RunChoice run = RunChoice::current();
+    for (const int value : {run.gameLevel(), run.levelType(), LevelResult::Outcome::ofRun().measure})
+        cells.add(value);
     for (const ItemStack& stack : findings())
         found.add(Json::object().with("item", stack.itemId).with("count", stack.count));
     Preferences::current().setText(KEY_WIN, Json::object().with("cells", cells).with("found", found).write());
@@ -64,25 +63,18 @@ void UnsettledRun::atQuit(bool won) {
         DataController::instance->SaveGameData();
 }
 
-// Books the win as its result screen would have, from the cells as the run left them.
-static void book(const Json& cells) {
-    std::vector<int> before;
-    for (const G_DataType cell : CELLS_OF_WIN) {
-        before.push_back(Data::getVali(cell));
-        Data::setVal(cell, cells[int(before.size()) - 1].integer());
-    }
-    Data::setVal(G_DataType::Game_Result, 1);
-    if (const Row<LittleLevelData> level = playedLevel()) {
-        LevelResult result = LevelResult::finish(*level);
-        result.addVipRewards(*level);
-        PendingRewards::collect(result.pending);
-        PendingRewards::collect(result.vipPending);
-        LevelResult::takeGift(*level);
-        if (result.stars > 0)
-            HollinUI::bookKeptWin(level->id);
-    }
-    for (std::size_t i = 0; i < before.size(); ++i)
-        Data::setVal(CELLS_OF_WIN[i], before[i]);
+// Books the win as its result screen would have.
+static void book(const RunChoice& run, int measure) {
+    const Row<LittleLevelData> level = LevelStart::find(run);
+    if (!level)
+        return;
+    LevelResult result = LevelResult::finish(*level, {.won = true, .measure = measure});
+    result.addVipRewards(*level);
+    PendingRewards::collect(result.pending);
+    PendingRewards::collect(result.vipPending);
+    LevelResult::takeGift(*level);
+    if (result.stars > 0)
+        HollinUI::bookKeptWin(run);
 }
 
 void UnsettledRun::bookKeptWin() {
@@ -90,7 +82,8 @@ void UnsettledRun::bookKeptWin() {
     if (!Json::read(Preferences::current().getText(KEY_WIN), win))
         return;
     Preferences::current().remove(KEY_WIN);
-    book(win["cells"]);
+    const Json& cells = win["cells"];
+    book(RunChoice::fromCells(cells[0].integer(), cells[1].integer()), cells[2].integer());
     for (int i = 0; i < win["found"].size(); ++i)
         ItemManager::instance->AddItem(win["found"][i]["item"].integer(), win["found"][i]["count"].integer());
 }

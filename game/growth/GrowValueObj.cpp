@@ -76,7 +76,7 @@ static std::string secondsOfProps(int level) {
 static std::string noteOf(GrowType type, int level) {
     switch (type) {
     case GrowType::ItemTime: return secondsOfProps(level);
-    case GrowType::Crit: return textOf("每级战斗力+{}", Line::GetFightPointRate(type));
+    case GrowType::Crit: return textOf("每级训练评分+{}", Line::GetFightPointRate(type));
     default: return "";
     }
 }

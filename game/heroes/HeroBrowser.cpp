@@ -49,9 +49,10 @@ void HeroBrowser::inputStep() {
         active = false;
         return;
     }
-    if (Input::current().wentDown(Key::A))
+    const Input& input = Input::current();
+    if (input.wentDown(Key::A) || input.wentDown(Key::Left))
         previous.call(*this);
-    if (Input::current().wentDown(Key::D))
+    if (input.wentDown(Key::D) || input.wentDown(Key::Right))
         next.call(*this);
     followFinger();
 }

@@ -5,9 +5,9 @@
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/battle_screens/arena/PvpMainPanel.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
+#include "game/core/RunChoice.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/HeroBrowser.h"
@@ -427,7 +427,7 @@ void RolePropertyPanel::dealRealIntoGame() {
         ModelLevel_Gamelevel::Show(false, true);
         return ModelLevel_Gamelevel::self->RegisterInf(std::make_unique<ModelLevelBigGiftInfImpl>());
     }
-    GameDataManager::setVal(G_DataType::Game_Level, ENDLESS);
+    RunChoice{RunChoice::Endless}.begin();
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }
 

@@ -6,10 +6,9 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/PayConfigItem.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/events/partner/HollinUI.h"
 #include "game/level_map/LevelDropItemUI.h"
@@ -27,15 +26,18 @@
 static constexpr float DROP_BOX = 92;  // its height, with the gap below it
 static constexpr int ENERGY_DEPTH = 250;
 
-void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) {
-    if (!LevelStart::find(levelId))
+void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) { Show(RunChoice{RunChoice::MapLevel, levelId}, specialFromLevel); }
+void GameLevelDescUI::Show(const RunChoice& choice, int specialFromLevel) {
+    choice.announce();
+    if (!LevelStart::find(choice))
         return Tips::show("本关暂未开启");
     const Ref<GameLevelDescUI> screen = open(Depth::OverDialog);
-    screen->curLevelId = levelId;
+    screen->kind = choice.kind;
+    screen->curLevelId = choice.level;
     screen->specialFromLevel = specialFromLevel;
     screen->RefreshPage();
 }
-const LittleLevelData& GameLevelDescUI::data() const { return *LevelStart::find(curLevelId); }
+const LittleLevelData& GameLevelDescUI::data() const { return *LevelStart::find({kind, curLevelId}); }
 
 // --- What it shows ---
 
@@ -51,13 +53,15 @@ void GameLevelDescUI::RefreshPage() {
     const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);
     LevelDropItemUI::fill(*rlDropItems, drops, nullptr);
     foldDropBox(drops.empty());
-    mRewardUI->show(level);
-    if (level.LevelStatue() == LockState::Complete)
+    const bool complete = level.LevelStatue() == LockState::Complete;
+    mRewardUI->show(level, complete ? level.Star() : 0);
+    if (complete)
         for (int star = 1; star <= LevelRewardInDescUI::STARS; ++star)
             mRewardUI->flag(star, star <= level.Star() ? "geted_icon" : "nogeted_icon");
     showWayIn();
     RefreshVIPPanel();
-    hit->setActive(level.id == 1 && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
+    const bool beginner = level.id == 1 && !complete;
+    hit->setActive(beginner && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
 }
 void GameLevelDescUI::SetTitle(std::string_view text) { labTitle->setText(text); }
 void GameLevelDescUI::ShowSnow() {
@@ -107,10 +111,11 @@ void GameLevelDescUI::OnStart() {
         return Tips::show("本关暂未开启");
     if (state == LockState::Lock)
         return Tips::show("请先立即解锁该关卡!");
-    if (!LevelStart::ofMap() && !HollinUI::enterExclusive(curLevelId.value))
+    const bool ofEdition = kind == RunChoice::EditionLevel;
+    if (ofEdition && !HollinUI::enterExclusive(curLevelId.value))
         return;
     hide();
-    if (!LevelStart::ofMap() || !CheckNeedNoteUpgrade())
+    if (ofEdition || !CheckNeedNoteUpgrade())
         dealStartGame();
 }
 bool GameLevelDescUI::CheckNeedNoteUpgrade() {
@@ -129,7 +134,7 @@ void GameLevelDescUI::dealStartGame() {
     ModelLevel_Interface::GameLevelDescPlay();
 }
 void GameLevelDescUI::OnClose() {
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    RunChoice{RunChoice::MapLevel}.announce();
     close();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/Ids.h"
+#include "game/core/RunChoice.h"
 #include "game/ui/GameScreen.h"
 class Button;
 class CentredRow;
@@ -13,14 +13,14 @@ class VIPRewardUI;
 class Widget;
 
 // The screen before a level: what it asks, costs and brings. The player starts it here, or unlocks it
-// when he lacks stars. The rules are LevelStart's. Set the cell Game_Level_Type first:
+// when he lacks stars. The rules are LevelStart's.
 //
-//     GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
 //     GameLevelDescUI::Show(LevelId(3));
 class GameLevelDescUI : public GameScreen<GameLevelDescUI> {
 public:
     static constexpr const char* Name = "GameLevelDescPanel";
-    static void Show(LevelId levelId, int specialFromLevel = 0);  // above 0: entered from the special level beside that one
+    static void Show(LevelId levelId, int specialFromLevel = 0);  // of the map. Above 0: entered from the special level beside that one
+    static void Show(const RunChoice& choice, int specialFromLevel = 0);
 
     void OnStart();                          // an upgrade may be suggested first
     void OnStartGame() { dealStartGame(); }  // the player insists in the upgrade prompt
@@ -56,6 +56,7 @@ private:
     Ref<Skeleton2D> SkeletonSnowFight;
     Ref<LevelRewardInDescUI> mRewardUI;
     Ref<VIPRewardUI> mVipRewardUI;
+    RunChoice::Kind kind = RunChoice::MapLevel;
     LevelId curLevelId;
     int specialFromLevel = 0;
 };

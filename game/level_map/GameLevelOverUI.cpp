@@ -8,6 +8,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
+#include "game/core/RunChoice.h"
 #include "game/events/partner/HollinUI.h"
 #include "game/level_map/ExpChangePlayPanel.h"
 #include "game/level_map/LevelOverRewardUI.h"
@@ -35,18 +36,20 @@ static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getI
 void GameLevelOverUI::Show() {
     if (isOpen())
         return;
-    const LevelId level = levelOf(Data::getVali(G_DataType::Game_Level));
-    if (!LevelStart::find(level)) {
-        logError("level {} has ended, and no table knows it", level.value);
+    const RunChoice run = RunChoice::current();
+    if (!LevelStart::find(run)) {
+        logError("level {} has ended, and no table knows it", run.level.value);
         game().OnLevelResult(false);
         return game().NextLevel();
     }
     const Ref<GameLevelOverUI> screen = open();
-    screen->curLevelId = level;
+    screen->kind = run.kind;
+    screen->curLevelId = run.level;
     screen->Refresh();
-    if (!LevelStart::ofMap() && screen->result.stars > 0)
-        HollinUI::gameOverSave(level.value);
+    if (screen->result.stars > 0)
+        HollinUI::gameOverSave(run.level.value);
 }
+const LittleLevelData& GameLevelOverUI::data() const { return *LevelStart::find({kind, curLevelId}); }
 void GameLevelOverUI::setUp() {
     stars->landed = {this, &GameLevelOverUI::OnStarLanded};
     LoadingInGame::Prepare();
@@ -62,7 +65,7 @@ void GameLevelOverUI::Refresh() {
     after(BONUS_TIP_AFTER, &GameLevelOverUI::ShowCoinAddAlertTip);
 }
 void GameLevelOverUI::checkResult() {
-    const LittleLevelData& level = *LevelStart::find(curLevelId);
+    const LittleLevelData& level = data();
     result = LevelResult::finish(level);
     result.addVipRewards(level);
     game().OnLevelResult(result.won);
@@ -73,15 +76,16 @@ void GameLevelOverUI::checkResult() {
             game().SetNeedFlyStarNum(result.starsGained);
     }
 }
-void GameLevelOverUI::CheckStar() { result.checkStar(*LevelStart::find(curLevelId)); }
+void GameLevelOverUI::CheckStar() { result.checkStar(data(), LevelResult::Outcome::ofRun().measure); }
 
 // --- What it shows ---
 
 // Stars that the player had before are flagged at once, new ones as they land.
 void GameLevelOverUI::showStarRows() {
-    const LittleLevelData& level = *LevelStart::find(curLevelId);
-    mRewardUI->show(level);
-    for (int star = 1; star <= min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS); ++star)
+    const LittleLevelData& level = data();
+    const int before = min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS);
+    mRewardUI->show(level, before);
+    for (int star = 1; star <= before; ++star)
         mRewardUI->flag(star, "reached");
 }
 void GameLevelOverUI::showFigures() {
@@ -92,7 +96,7 @@ void GameLevelOverUI::showFigures() {
 void GameLevelOverUI::RefreshReward() {
     rlWin->setActive(result.won);
     rlLose->setActive(!result.won);
-    std::vector<DropItem> found = ModelLevel_ReadDatas::Alldata->drops(LevelStart::find(curLevelId)->curDropItemIds);
+    std::vector<DropItem> found = ModelLevel_ReadDatas::Alldata->drops(data().curDropItemIds);
     for (DropItem& drop : found)
         drop.Item_num = LevelResult::found(drop);
     std::erase_if(found, [](const DropItem& drop) { return drop.Item_num < 1; });
@@ -118,7 +122,7 @@ void GameLevelOverUI::ShowCoinAddAlertTip() {
 }
 void GameLevelOverUI::RefreshVIPPanel() {
     const int vipLevel = VipManager::instance->getVipLevel();
-    mVipRewardUI->show(*LevelStart::find(curLevelId), max(vipLevel, 1), vipLevel == 0);
+    mVipRewardUI->show(data(), max(vipLevel, 1), vipLevel == 0);
     if (showPlayVIPReward && vipLevel > 0)
         PlayGetVIPReward();
 }
@@ -192,7 +196,7 @@ void GameLevelOverUI::OnClickBuyVIP() {
     VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::关卡结算界面, [screen = Ref(this)](bool, int, int) {
         if (!screen)
             return;
-        screen->result.addVipRewards(*LevelStart::find(screen->curLevelId));
+        screen->result.addVipRewards(screen->data());
         screen->RefreshVIPPanel();
     });
 }

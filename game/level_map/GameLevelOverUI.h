@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/RunChoice.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/ui/GameScreen.h"
 class Button;
@@ -46,6 +47,7 @@ public:
     static void describe(Description<GameLevelOverUI>& d);
 
 private:
+    const LittleLevelData& data() const;
     void showStarRows();
     void showFigures();
     void showButtons();
@@ -60,6 +62,7 @@ private:
     Ref<ResultStars> stars;
     Ref<LevelRewardInDescUI> mRewardUI;
     Ref<VIPRewardUI> mVipRewardUI;
+    RunChoice::Kind kind = RunChoice::MapLevel;
     LevelId curLevelId;
     LevelResult result;
     bool isLocked = false;           // the stars are coming

@@ -4,7 +4,6 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/ItemID.h"
 #include <cmath>
 #include <numbers>
 
@@ -32,7 +31,7 @@ void HeroMarker::hopTo(Vec2 level, Vec2 next, float time) {
     seconds = time;
 }
 
-void HeroMarker::enabled() { face->setPicture(textOf("hero{}", max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1)))); }
+void HeroMarker::enabled() { face->setPicture(textOf("hero{}", GameDataManager::getCurrentRoleId())); }
 void HeroMarker::animationStep(float dt) {
     if (way >= 1)
         return;

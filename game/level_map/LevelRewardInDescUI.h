@@ -7,9 +7,9 @@ class LittleLevelData;
 class LevelRewardInDescUI : public Component {
 public:
     static constexpr int STARS = 3;
-    void show(const LittleLevelData& level);    // without flags
-    void flag(int star, const char* picture);   // stars count from 1
-    void stamp(int star, const char* picture);  // the same, animated, unless it has a flag already
+    void show(const LittleLevelData& level, int paidStars);  // without flags; what the first stars brought is marked as paid
+    void flag(int star, const char* picture);                // stars count from 1
+    void stamp(int star, const char* picture);               // the same, animated, unless it has a flag already
     static void describe(Description<LevelRewardInDescUI>& d);
 
 private:

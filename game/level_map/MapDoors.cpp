@@ -1,7 +1,7 @@
 // Where the buttons around the map lead.
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
+#include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
+#include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityPanel.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/tree/ActivityChristmasMainPanel.h"
@@ -14,9 +14,8 @@
 #include "game/ui/Depth.h"
 #include "game/vip/UI_VIPShowPanel.h"
 
-static constexpr int HOLIDAY_BOSS_PAGE = -16;  // of the cell Game_Level
 static constexpr int ENERGY_LOG = -116;
-static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
+static constexpr int VIDEO_PLACE = int(IosVideoType::选关界面);
 
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 static void logJump(bool isPage, const char* to) { LogSender::SendPageLog(isPage, "关卡选择界面", to); }
@@ -42,7 +41,7 @@ void ModelLevel_Gamelevel::OnClickItem05VIPButton() {
 void ModelLevel_Gamelevel::OnClickSevenDayLogin() { buttons->showTreeButton(!SevenDayLoginPanel::open()); }
 void ModelLevel_Gamelevel::OnClickNewYearActivity() {
     logJump(false, "年兽详情");
-    GameDataManager::setVal(G_DataType::Game_Level, HOLIDAY_BOSS_PAGE);
+    markPage(PageMark::HolidayBoss);
     NewYearActivityPanel::Show();
 }
 void ModelLevel_Gamelevel::OnClickChristmasActivity() {

@@ -10,6 +10,7 @@
 #include "game/core/PayLogInfo.h"
 #include "game/core/Tips.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/shop/PriceTag.h"
 #include "game/vip/rules/VipManager.h"
 #include <cmath>
 
@@ -47,10 +48,8 @@ void ModelLevel_AddPhysicles::OnItemChange(ItemCountChangeEvent& event) {
 void ModelLevel_AddPhysicles::animationStep(float dt) { bar->fill = mix(shareOfCap(), bar->fill, std::exp(-BAR_FOLLOWS * dt)); }
 
 void ModelLevel_AddPhysicles::showPrices() {
-    spPrice->setPicture(ItemManager::instance->GetItem(CostItem).spriteName);
-    labPrice->setText(textOf("{}", COSTValue));
-    spPassPrice->setPicture(ItemManager::instance->GetItem(CostItem_6).spriteName);
-    labPassPrice->setText(textOf("{}", COSTValue_6));
+    price->show(CostItem, COSTValue);
+    passPrice->show(CostItem_6, COSTValue_6);
     spOwned->setActive(isEndless());
 }
 void ModelLevel_AddPhysicles::offerVip() {
@@ -100,6 +99,6 @@ void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->no
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {
     FIELDS(d, CostItem, COSTValue, CostItem_6, COSTValue_6);
-    CHILDREN(d, curPhys, bar, bolt, spPrice, labPrice, spPassPrice, labPassPrice, spOwned, purchasePhysical, vipLabel);
+    CHILDREN(d, curPhys, bar, bolt, price, passPrice, spOwned, purchasePhysical, vipLabel);
     MESSAGES(d, FillPhy, BuyEndless, OnClickBuyVIP);
 }

@@ -6,7 +6,6 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Button.h"
 #include "game/core/FileUtil.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -244,7 +243,6 @@ void ModelLevel_Gamelevel::ResetLittleLevelCollider() {
 
 void ModelLevel_Gamelevel::chooseLevel(LevelId level, int specialFromLevel) {
     curSelectLevelId = level.value;
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
     GameLevelDescUI::Show(level, specialFromLevel);
 }
 void ModelLevel_Gamelevel::ShowGift(LevelId id, bool result, const Ref<Node>& spGift, bool force) {

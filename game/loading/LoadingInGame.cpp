@@ -8,6 +8,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
+#include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityPanel.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
@@ -45,7 +46,7 @@ static bool leadsToGame() {
 void LoadingInGame::started() {
     const int flag = DataController::instance->isGoGame;
     UIMusicManager::instance->Stop();
-    isNewYearActivity = flag == Next_Level && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    isNewYearActivity = flag == Next_Level && RunChoice::current().kind == RunChoice::HolidayBoss;
     DataController::instance->IsNextLevel = flag == Next_Level;
     NimUIInterface::instance->clearRequests();
     if (leadsToGame()) {
@@ -90,7 +91,7 @@ void LoadingInGame::leaveMenus() {
     loadData();
 }
 void LoadingInGame::loadData() {
-    if (GameDataManager::getVali(G_DataType::Game_Level) == ENDLESS)
+    if (RunChoice::current().kind == RunChoice::Endless)
         GameDataManager::setVal(G_DataType::Distance_Highest, RankManager::instance->highestDistance);
     GameDataManager::setVal(G_DataType::Score_Highest, RankManager::instance->highestScore);
 }
@@ -125,7 +126,7 @@ void LoadingInGame::finish() {
         data.chooseHero(HeroId(data.CurSelectRoleIdInUI));  // who was chosen or given during the run sets out next
         openMenu();
     }
-    if (const auto page = NewYearActivityPanel::instance; page && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
+    if (const auto page = NewYearActivityPanel::instance; page && RunChoice::current().kind == RunChoice::HolidayBoss)
         if (NewYearActivityPanel::isOpen() && page->curBossLevel != NewYearActivityManager::instance->CurQuenthLevel())
             page->ShowPage();
 }

@@ -3,6 +3,7 @@
 #include "game/core/ItemID.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/older/OlderMenus.h"
 #include "game/older/progress/UIReadData.h"
 #include "game/sounds/MusicManager.h"
@@ -15,13 +16,13 @@ UIReadData& Older::tables() {
 }
 
 int Older::hero() {
-    const int selected = DataController::instance->CurSelectRoleIdInUI;
+    const int selected = HeroDeals::currentHero().value;
     const int index = selected >= ItemID::Role1 ? selected - ItemID::Role1 : selected;
     return index >= 0 && index < UIconfig::RoleMax ? index : 0;
 }
 int Older::heroItem() { return ItemID::Role1 + hero(); }
 int Older::heroLevel() { return max(ui().getHeroLevel(hero()), 0); }
-void Older::select(int hero) { DataController::instance->CurSelectRoleIdInUI = ItemID::Role1 + hero; }
+void Older::select(int hero) { DataController::instance->chooseHero(HeroId(ItemID::Role1 + hero)); }
 
 void Older::pause(bool paused) { ui().setGameRunPause(paused, &ui()); }
 

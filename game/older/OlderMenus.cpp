@@ -3,11 +3,11 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
 #include "game/loading/LoadingInGame.h"
@@ -56,8 +56,7 @@ void OlderMenus::beginRun() {
         MusicManager::self->PlayGame();
 
     DataController::instance->CurSelectGameMode = GameMode::Classic;
-    GameDataManager::setVal(G_DataType::Game_Level_Type, -1);
-    GameDataManager::setVal(G_DataType::Game_Level, ENDLESS);
+    RunChoice{RunChoice::Endless}.begin();
     DataController::instance->InitUserData(HeroId(Older::heroItem()));
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }

@@ -6,8 +6,7 @@
 #include "game/pets/rules/PetSpineAnimationManager.h"
 
 static constexpr float MODEL_SCALE = 0.5f, LAST_MODEL_SCALE = 0.34f;  // the last stage is too tall for the card otherwise
-static constexpr float SKELETON_SCALES[] = {0.62f, 0.78f, 0.94f};     // by stage: a pet has one skeleton for all three
-static constexpr int LAST_STAGE = int(std::size(SKELETON_SCALES));
+static constexpr int LAST_STAGE = PetSpineAnimationManager::PET_STAGES;
 static constexpr float STANDS_STILL = 4;  // seconds, so that it doesn't move in step with the large model
 
 void PetLogoInfo::showNothing() {
@@ -24,8 +23,7 @@ void PetLogoInfo::showSprite(const std::string& name) {
 }
 void PetLogoInfo::showSkeleton(PetId pet, int stage) {
     showNothing();
-    petSkeAnim->node().setLocalScale(SKELETON_SCALES[clamp(stage, 1, LAST_STAGE) - 1]);
-    if (PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet)))
+    if (PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet), stage))
         petSkeAnim->play(PetSpineAnimationManager::IDLE, true);
 }
 void PetLogoInfo::RefreshModelsInNext(PetId pet, int stage) {

@@ -11,7 +11,6 @@
 #include "game/shop/PriceWords.h"
 
 static constexpr const char* QUICK_WORDS = "精灵一键进化";
-static constexpr int WANTED_STAGE = 3;                              // a pet that is not owned is advertised at full size
 static constexpr int WHALE = 37, WHALE_GROWN_ABOVE = 5, FOAL = 38;  // pets with pictures of their own
 
 static bool hasModelLogo(const Pet& pet) { return pet.m_PetId == ItemID::Pet1 || pet.m_PetId == ItemID::Pet2; }
@@ -57,16 +56,16 @@ void PetTopInfo::showWanted(const Pet& pet) {
         mCurLogo->showNothing();
         spFragment->setPicture(fragment.spriteName);
         labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
-        setCaptions(fragment.name, "集齐可获得");
+        setCaptions(fragment.name, fragment.Count() >= price->priceInFragment ? "可免费召唤" : "集齐可获得");
     } else {
-        hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), WANTED_STAGE);
+        hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
         setCaptions(pet.m_Name(), "尚未获得");
     }
 
     if (hasModelLogo(pet) || pet.m_PetId == WHALE || pet.m_PetId == FOAL)
         mNextLogo->showSprite(picture);
     else
-        mNextLogo->showSkeleton(pet.id(), WANTED_STAGE);
+        mNextLogo->showSkeleton(pet.id(), pet.EvolveLevel());
 }
 
 void PetTopInfo::setCaptions(const std::string& left, const std::string& right) {

@@ -1,10 +1,10 @@
 #include "game/prompts/NoteUnlockRoleFloatUI.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -24,7 +24,7 @@ std::string NoteUnlockRoleFloatUI::FindContainerPanel() const {
 void NoteUnlockRoleFloatUI::CheckNeedNoteUnlockRole() {
     const bool suggested = DataController::instance && DataController::instance->noteWeaponId > 0;
     const bool displaced = ServerData::GetBoolParam("isOpenBossActivity", false) && FindContainerPanel() == ModelLevel_Gamelevel::Name;
-    if (suggested && !displaced && GameDataManager::getVali(G_DataType::Game_Level) != HOLIDAY_BOSS)
+    if (suggested && !displaced && RunChoice::current().kind != RunChoice::HolidayBoss)
         Show();
     else
         Hide(true);

@@ -10,6 +10,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -129,13 +130,21 @@ void NoteUpgradeUI::RefreshPage() {
     offer->showWays();
 }
 
+// One edition's prompt leads to no upgrade. So after a fall it praises none either, and shows the hero as he is.
+bool NoteUpgradeUI::onlyRevives() const {
+    return TarnellSDK::IsPimlet() && request.reason == ShowReason::Resurrect && page.curNoteType != NoteUIType::SchoolBus
+           && page.curNoteType != NoteUIType::NewYearActivity;
+}
+
 void NoteUpgradeUI::showFigure() {
+    if (onlyRevives())
+        return stage->ShowRole(HeroId(Data::getCurrentRoleId()));
     switch (page.curNoteType) {
     case NoteUIType::Role: return stage->ShowRole(HeroId(page.curNoteId));
     case NoteUIType::Weapon:
     case NoteUIType::Skill: return stage->ShowWeapon(WeaponId(page.curNoteId));
     case NoteUIType::SchoolBus: return stage->ShowSchoolBus();
-    case NoteUIType::NewYearActivity: return stage->ShowNianShow();
+    case NoteUIType::NewYearActivity: return stage->ShowNianShow(HeroId(page.curNoteId));
     default: return stage->ShowPet(PetId(page.curNoteId));
     }
 }
@@ -152,9 +161,16 @@ static Improvement armourOfBus(bool fitted) {
 
 void NoteUpgradeUI::showSuggestion(UpgradePage::Look look) {
     const bool bus = page.curNoteType == NoteUIType::SchoolBus;
+    Improvement suggested = bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId);
     if (TarnellSDK::IsPimlet())
         look.right = look.share = "";
-    card->show(bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId));
+    if (onlyRevives()) {
+        suggested = Improvement::of(Data::getCurrentRoleId());
+        for (GainList::Gain& gain : suggested.gains)
+            gain.next.clear();
+        labMsg->setText("别灰心，\n站起来继续跑！");
+    }
+    card->show(suggested);
     showButtons(look);
     if (guide->atFirstStep())
         rightPrice->show(ItemID::Coin, 0);
@@ -326,7 +342,7 @@ void NoteUpgradeUI::dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& 
 
 void NoteUpgradeUI::OnClose() {
     const bool guided = guide->running() && page.curNoteType != NoteUIType::SchoolBus;
-    const bool holidayLoss = request.reason == ShowReason::Resurrect && Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    const bool holidayLoss = request.reason == ShowReason::Resurrect && RunChoice::current().kind == RunChoice::HolidayBoss;
     if ((holidayLoss || (request.canBack && !guided)) && !offer->waitsForVideo())
         leave();
 }

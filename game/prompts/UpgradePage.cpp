@@ -1,6 +1,5 @@
 #include "game/prompts/UpgradePage.h"
 #include "engine/base/Random.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
@@ -14,7 +13,6 @@ using enum NoticeType;
 using enum WeaponUpgradeStep;
 static constexpr int PET_CHANCE = 33;  // of 100: the pet takes the hero's place when nothing is left to improve
 
-static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
 static int levelOfItem(int itemId) { return ItemManager::instance->level(itemId); }
 static int levelsLeft(int itemId) { return Improvement::levelsLeft(itemId); }
 
@@ -26,7 +24,7 @@ void UpgradePage::choose(NoteUIType type, int itemId, ShowReason reason) {
     if (type == NoteUIType::Random)
         return chooseByNotice(reason);
     curNoteType = type;
-    curNoteId = type == NoteUIType::NewYearActivity ? hero().value : type == NoteUIType::SchoolBus ? ItemID::Car : itemId;
+    curNoteId = type == NoteUIType::NewYearActivity ? GameDataManager::getCurrentRoleId() : type == NoteUIType::SchoolBus ? ItemID::Car : itemId;
     if (type == NoteUIType::Skill)
         mNotice = {0, int(ItemManager::instance->owns(itemId) ? Upgrade_Weapon_Common : Collect_Weapon_Common), {}, {}};
     else if (type != NoteUIType::Normal)
@@ -46,9 +44,10 @@ void UpgradePage::chooseByNotice(ShowReason reason) {
         if (curNoteType == NoteUIType::Pet)
             setNotice(PET_MAX_Common);
     }
-    curNoteId = curNoteType == NoteUIType::Role  ? hero().value
-                : curNoteType == NoteUIType::Pet ? NoticeManager::petOf(hero()).value
-                                                 : RoleConfig::getRoleWeaponId(hero()).value;
+    const HeroId hero(GameDataManager::getCurrentRoleId());
+    curNoteId = curNoteType == NoteUIType::Role  ? hero.value
+                : curNoteType == NoteUIType::Pet ? NoticeManager::petOf(hero).value
+                                                 : RoleConfig::getRoleWeaponId(hero).value;
 }
 
 NoticeType UpgradePage::noticeForItem() const {

@@ -43,8 +43,9 @@ void UpgradeStage::ShowSkill(int skillId) {
     use(*rlSkill);
 }
 void UpgradeStage::ShowSchoolBus() { use(*rlSchoolBus); }
-void UpgradeStage::ShowNianShow() {
+void UpgradeStage::ShowNianShow(HeroId challenger) {
     use(*rlBoss);
+    speaker->setPicture(textOf("hero_head_{}", challenger.value));
     NewYearActivityManager& boss = NewYearActivityManager::current();
     bloodSprite->setValue(float(boss.CurQuenthBlood()) / float(boss.CurQuenthBloodMax()));
     remainBlood->setText(textOf("{}/{}", boss.CurQuenthBlood(), boss.CurQuenthBloodMax()));
@@ -57,5 +58,6 @@ void UpgradeStage::celebrate(bool greatly) {
 }
 
 void UpgradeStage::describe(Description<UpgradeStage>& d) {
-    CHILDREN(d, rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, skill, sparks, stars, bloodSprite, remainBlood, skillIcon);
+    CHILDREN(d, rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, skill, sparks, stars, bloodSprite, remainBlood, speaker,
+             skillIcon);
 }

@@ -18,8 +18,8 @@ public:
     void ShowPet(PetId pet);
     void ShowSkill(int skillId);
     void ShowSchoolBus();
-    void ShowNianShow();           // the holiday boss, and the life that he has left
-    void celebrate(bool greatly);  // what stands there has grown: by a click, or by a level
+    void ShowNianShow(HeroId challenger);  // the holiday boss, and the life that he has left; the words beside him are the hero's
+    void celebrate(bool greatly);          // what stands there has grown: by a click, or by a level
     static void describe(Description<UpgradeStage>& d);
 
 private:
@@ -30,7 +30,7 @@ private:
     Ref<PetView> rlPet;
     Ref<Particles> sparks, stars;
     Ref<ProgressBar> bloodSprite;
-    Ref<Sprite> skillIcon;
+    Ref<Sprite> skillIcon, speaker;
     Ref<Label> remainBlood;
     Ref<Node> shown;  // the container in use
 };

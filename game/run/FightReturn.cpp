@@ -32,10 +32,13 @@ FightReturn::Gap FightReturn::nextGap() const {
     if (level().IsCompleted())  // a forest boss has no others beside him
         return next;
     const Point here = Hero::self->node().worldPosition();
-    for (const Node& node : GameControl::self->enemys->children())
-        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>(); enemy && !enemy->CheckEnemyDead() && enemy->isWorthABlow())
-            if (const float room = GameConfig::GetEnemyDistance(here, node.worldPosition()) - enemy->comesFrom(); room < next.room)
-                next = {enemy, room};
+    for (const Node& node : GameControl::self->enemys->children()) {
+        const Ref<EnemyBase> enemy = node.component<EnemyBase>();
+        if (!enemy || enemy->CheckEnemyDead() || !enemy->isWorthABlow() || enemy->comesFrom() < 0)
+            continue;
+        if (const float room = GameConfig::GetEnemyDistance(here, node.worldPosition()) - enemy->comesFrom(); room < next.room)
+            next = {enemy, room};
+    }
     return next;
 }
 

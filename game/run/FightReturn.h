@@ -16,7 +16,7 @@ public:
 
 private:
     struct Gap {
-        Ref<EnemyBase> enemy;  // behind it; null when nobody else comes
+        Ref<EnemyBase> enemy;  // behind it; null when nobody else comes, or only from behind, as on an escort
         float room;            // how far he can run until that enemy sets out
     };
     Gap nextGap() const;

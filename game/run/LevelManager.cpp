@@ -230,6 +230,8 @@ void LevelManager::LevelCompleted() {
     } else {
         RoadManager::self->CreateExitDoor();
         hero.runOn();
+        if (smoothfollow::self)
+            smoothfollow::self->pauses.clear();
     }
     hero.StartForzenEffect();
     LevelAccount();

@@ -2,9 +2,8 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/data/Table.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/Limits.h"
+#include "game/core/RunChoice.h"
 #include "game/run/LevelManager.h"
 
 // Beyond these a level can't be played. The packaged ones run at 60 to 200 and prepare a few dozen extras.
@@ -31,7 +30,7 @@ static constexpr Limit<EnemyAttributeData> ENEMY_LIMITS[] = {
 static const std::vector<GameLevelData> ONE_LEVEL = {{1, int(Type_Distance), 250}};
 static const std::vector<EnemyAttributeData> NO_ENEMIES;
 
-static bool isEdition() { return GameDataManager::getVali(G_DataType::Game_Level_Type) == 1; }
+static bool isEdition() { return RunChoice::current().kind == RunChoice::EditionLevel; }
 
 // "CrowEnemy,12;feathers,3": how many more of each the loading prepares.
 static bool isLoadable(std::string_view extras) {

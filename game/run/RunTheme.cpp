@@ -6,8 +6,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
@@ -25,7 +24,7 @@ void RunTheme::prepare(int scene) {
 std::string_view RunTheme::nameOf(int scene) const { return at(names, scene); }
 
 const LevelLook* RunTheme::look() const {
-    for (const LevelLook& each : GameDataManager::getVali(G_DataType::Game_Level_Type) > 0 ? partnerLooks : looks)
+    for (const LevelLook& each : RunChoice::current().kind == RunChoice::EditionLevel ? partnerLooks : looks)
         if (each.level == LevelManager::self->levelId + 1)
             return &each;
     return nullptr;
@@ -58,9 +57,7 @@ void RunTheme::show(int scene) {
     RoadManager::self->skybox = shown->child("sky");
     weather = shown->child("weather");
     smoothfollow::self->takeColours(*shown->componentBelow<Haze>());
-    Player::self->backgroundSound = shown->componentBelow<AudioSource>();
-    if (LevelManager::self->IsEnemyRoadTouchMode() && Player::self->backgroundSound)
-        Player::self->backgroundSound->clip = fightMusic;
+    Player::self->backgroundSound = shown->child(LevelManager::self->IsEnemyRoadTouchMode() ? "fight" : "music")->component<AudioSource>();
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
 }
@@ -75,6 +72,6 @@ void RunTheme::lateStep(float) {
 void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every, sides); }
 
 void RunTheme::describe(Description<RunTheme>& d) {
-    FIELDS(d, places, names, startRoad, palace, fightMusic);
+    FIELDS(d, places, names, startRoad, palace);
     d.field("look", &RunTheme::looks).field("partner", &RunTheme::partnerLooks);
 }

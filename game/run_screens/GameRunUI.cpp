@@ -8,6 +8,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
@@ -130,7 +131,7 @@ void GameRunUI::RefreshPage() {
     resetData();
     mTopInfo->refresh();
     trail->resetPlayerTuowei(Data::getCurrentRoleIndex());
-    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
+    if (RunChoice::current().kind == RunChoice::HolidayBoss)
         bossAttack->standAt(holidayBossBlood());
     const Row<LevelMission> mission = missionOfRun();
     missionLine->init(mission);

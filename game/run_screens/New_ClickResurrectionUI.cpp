@@ -122,7 +122,8 @@ void New_ClickResurrectionUI::showTime() {
 static std::vector<BigGiftsItem> giftItems() { return UIBigGiftsManager::current().otherItems(BigGiftsOtherConfig::DoubleGiftBox); }
 
 void New_ClickResurrectionUI::showGiftNote(bool shown) {
-    m_DribbletGiftLab->setActive(shown);
+    m_DribbletGiftLab->node().setActive(shown);
+    m_DribbletGiftLab->setText(textOf("勇士礼包只要{:g}元，买了立即复活", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     btnFill->setText(shown ? "购  买" : "复  活");
 }
 // A dialog asks first: a player who is tapping as fast as he can must not buy by accident.

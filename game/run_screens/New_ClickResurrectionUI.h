@@ -37,11 +37,10 @@ private:
     void endOffer();
 
     float limitTime = 5;  // seconds
-    Ref<Label> timerlabel, RoleTypeLabel, fillamountPercent;
+    Ref<Label> timerlabel, RoleTypeLabel, fillamountPercent, m_DribbletGiftLab;
     Ref<Sprite> fillcontent, fillContent_Front, warningMask, portrait;
     Ref<ScaleTween> heart_TW_Scale;
     Ref<Button> btnFill;
-    Ref<Node> m_DribbletGiftLab;
     Ref<Particles> hearts;
 
     int newReeurrectionTimes = 0;  // openings since the game started, as the panel is never destroyed

@@ -2,8 +2,8 @@
 #include "engine/base/Logging.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityResultPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
@@ -23,7 +23,7 @@ using Data = GameDataManager;
 static constexpr int REVIVALS = 1;  // among the counters of a day
 
 static bool inAdventure() { return DataController::instance->CurSelectGameMode == GameMode::Adventure; }
-static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS; }
+static bool againstHolidayBoss() { return RunChoice::current().kind == RunChoice::HolidayBoss; }
 
 static bool escortsPlainBus() {
     const Row<LevelMission> mission = missionOfRun();

@@ -38,6 +38,7 @@ void DeviceServices::quit() {
 bool DeviceServices::haveMoreGame() { return device().tryCall("haveMoreGame").flag(); }
 void DeviceServices::startMoreGame() { device().tryCall("startMoreGame"); }
 bool DeviceServices::isMusic() { return device().call("isMusicon").flag(true); }
+void DeviceServices::setMusic(bool isOn) { device().call("setMusicon", {isOn}); }
 std::string DeviceServices::getAbout() { return textOrStandIn("getaboutstr", "这里是关于信息文本"); }
 std::string DeviceServices::getHelp() { return textOrStandIn("gethelpstr", "这里是帮助信息文本"); }
 bool DeviceServices::isDalvoCard() { return isCarrier("isDalvo", "Dalvo"); }

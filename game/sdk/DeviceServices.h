@@ -10,7 +10,8 @@ struct DeviceServices : Current<DeviceServices> {
     static void quit();            // without a question
     static bool haveMoreGame();
     static void startMoreGame();
-    static bool isMusic();  // whether a new player hears music
+    static bool isMusic();            // whether the game begins with sound
+    static void setMusic(bool isOn);  // what isMusic() answers from now on
     static std::string getAbout();
     static std::string getHelp();
     static bool isDalvoCard();  // the carrier of the SIM card: some texts and offers differ

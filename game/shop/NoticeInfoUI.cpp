@@ -6,7 +6,6 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
@@ -25,8 +24,7 @@ static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2, PET_NOTE = 3;  // sounds
 static constexpr int FIRST_ANIMATED = 33, LAST_ANIMATED = 37;       // pets; the others are shown as still pictures
 
 static bool isAboutPet(NoticeType type) { return type == Collect_Pet || type == Upgrade_Pet || type == PET_MAX; }
-static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
-static int heroLevelsLeft() { return Improvement::levelsLeft(hero().value); }
+static int heroLevelsLeft() { return Improvement::levelsLeft(GameDataManager::getCurrentRoleId()); }
 static int petLevelsLeft(PetId pet) { return PetManager::IsPetUnlock(pet) ? Improvement::levelsLeft(pet.value) : 0; }
 
 void NoticeInfoUI::Init(const char* pageName, NoticeFrom from, const CallBack_Void& onBack) {
@@ -48,7 +46,8 @@ void NoticeInfoUI::Refresh() {
     lab2->setText(lines.second);
     button->setText(mNoticeItem.strTitle);
     const NoticeType type = mNoticeItem.type();
-    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero()));
+    const HeroId hero(GameDataManager::getCurrentRoleId());
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero));
     buttonAction = nullptr;
     if (weapon && type == Upgrade_Weapon)
         show(weapon->spriteName, Improvement::levelsLeft(weapon->weaponId), &NoticeInfoUI::OnUpgradeWeapon);
@@ -58,7 +57,7 @@ void NoticeInfoUI::Refresh() {
         showPet();
     else if (type == Upgrade_Role || type == NORMAL) {
         const int left = type == Upgrade_Role ? heroLevelsLeft() : 0;
-        show(RoleConfig::getRoleShownConfig(hero()).largeLogoName, left, left > 0 ? &NoticeInfoUI::OnUpgradeRole : nullptr);
+        show(RoleConfig::getRoleShownConfig(hero).largeLogoName, left, left > 0 ? &NoticeInfoUI::OnUpgradeRole : nullptr);
     }
     button->setEnabled(buttonAction);
     playSoundOnce();
@@ -71,9 +70,11 @@ void NoticeInfoUI::show(const std::string& picture, int stepsLeft, Action action
     buttonAction = action;
 }
 void NoticeInfoUI::showPet() {
-    const PetId pet = NoticeManager::petOf(hero());
+    const PetId pet = NoticeManager::petOf(HeroId(GameDataManager::getCurrentRoleId()));
     curNoteId = pet.value;
-    show(ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
+    const Row<Pet> row = PetManager::getPet(pet);
+    const EvolveInfo* const stage = row ? row->stageAt(row->m_Level()) : nullptr;
+    show(stage ? stage->spriteName : ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
     if (pet.value >= FIRST_ANIMATED && pet.value <= LAST_ANIMATED
         && PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet))) {
         ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 1);
@@ -116,11 +117,12 @@ void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
 }
 
 void NoticeInfoUI::OnChange(int itemId) {
+    const HeroId hero(GameDataManager::getCurrentRoleId());
     switch (mNoticeItem.type()) {
     case Upgrade_Role:
-        if (itemId != hero().value || heroLevelsLeft() > 0)
+        if (itemId != hero.value || heroLevelsLeft() > 0)
             return Refresh();
-        switch (RoleConfig::getRoleWeaponStatus(hero())) {
+        switch (RoleConfig::getRoleWeaponStatus(hero)) {
         case WeaponStatus::None: return switchTo(Collect_Weapon);
         case WeaponStatus::Max: return switchTo(NORMAL);
         default: return switchTo(Upgrade_Weapon);
@@ -143,7 +145,7 @@ void NoticeInfoUI::OnClick() {
 }
 void NoticeInfoUI::OnUpgradeRole() { UpgradeDetour::toHero(Name, onBackEvt); }
 void NoticeInfoUI::OnUpgradeWeapon() { UpgradeDetour::toWeapon(Name, onBackEvt); }
-void NoticeInfoUI::OnUpgradePet() { UIPetMain::Show(EnterPetFrom::Normal, PetId(curNoteId), hero()); }
+void NoticeInfoUI::OnUpgradePet() { UIPetMain::Show(EnterPetFrom::Normal, PetId(curNoteId), HeroId(GameDataManager::getCurrentRoleId())); }
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {
     using T = NoticeInfoUI;

@@ -2,7 +2,6 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/core/FileUtil.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
@@ -37,7 +36,7 @@ PetId NoticeManager::petOf(HeroId hero) {
 }
 
 bool NoticeManager::isBeginner() {
-    return GameDataManager::getVali(G_DataType::Role_Id) == ItemID::Role1 && ItemManager::instance->level(ItemID::Role1) == 1
+    return GameDataManager::getCurrentRoleId() == ItemID::Role1 && ItemManager::instance->level(ItemID::Role1) == 1
            && DataController::getValuei(DataController::K_Die_time) <= 1;
 }
 
@@ -49,7 +48,7 @@ NoticeItem NoticeManager::getNoticeItem(NoticeFrom from, NoteCategory type) {
     const auto forPage = [=](NoticeType plain) { return NoticeType(int(plain) + (common ? TO_COMMON : 0)); };
     const auto allowed = [=](NoteCategory category) { return type == NoteCategory::None || type == category; };
 
-    const HeroId hero(GameDataManager::getVali(G_DataType::Role_Id));
+    const HeroId hero(GameDataManager::getCurrentRoleId());
     const WeaponStatus weapons = RoleConfig::getRoleWeaponStatus(hero);
     const Row<Pet> pet = PetManager::getPet(petOf(hero));
     std::vector<NoticeType> candidates;

@@ -24,9 +24,7 @@ void UIBgMusicManager::PlayLuckComeBgMusic(bool play) {
 void UIBgMusicManager::Stop() { audio->stop(); }
 
 void UIBgMusicManager::switchSound() {
-    bool& on = NimUIInterface::instance->IsMute;
-    on = !on;
-    if (on)
+    if (NimUIInterface::instance->switchSound())
         return Play(true);
     Stop();
     UIMusicManager::instance->Stop();

@@ -4,9 +4,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
-#include "game/core/Ids.h"
+#include "game/core/RunChoice.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/run_screens/RunMission.h"
@@ -61,7 +59,7 @@ void MissionCheck::CheckMissionSystem() {
         missionFailed->restart();
     }
     const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
-    announce(levels.firstMission(levels.GetLittleLevelData(levelOf(GameDataManager::getVali(G_DataType::Game_Level)))));
+    announce(levels.firstMission(levels.GetLittleLevelData(RunChoice::current().level)));
 }
 void MissionCheck::missionFailedOver() {
     if (isAtStart(*missionFailed))

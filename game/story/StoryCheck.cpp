@@ -4,10 +4,9 @@
 #include "engine/scene/Templates.h"
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/PositionTween.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/core/ItemID.h"
+#include "game/core/RunChoice.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/StoryInterface.h"
@@ -77,7 +76,7 @@ void StoryCheck::TutorialsCheck(int tutorialType, int index) {
 }
 
 void StoryCheck::placeAttackTip() {
-    const bool boss = GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    const bool boss = RunChoice::current().kind == RunChoice::HolidayBoss;
     const float y = boss ? TIP_AT_BOSS : 0;
     PositionTween& stroke = *attacktips.at(0)->component<PositionTween>();
     stroke.node().setLocalPosition({STROKE_RESTS, y, 0});
@@ -98,7 +97,7 @@ void StoryCheck::addDownloadedTrails() {
 }
 
 void StoryCheck::showTrail(Node& tip, bool shown) {
-    const int hero = GameDataManager::getVali(G_DataType::Role_Id) - ItemID::Role1;
+    const int hero = GameDataManager::getCurrentRoleIndex();
     if (const Ref<Node> trail = hero >= 0 && hero < TRAILS ? tip.child(particleName[hero]) : nullptr)
         trail->setActive(shown);
 }

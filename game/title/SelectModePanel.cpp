@@ -1,5 +1,4 @@
 #include "game/title/SelectModePanel.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
@@ -17,6 +16,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/DownloadImageManager.h"
@@ -30,7 +30,6 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
-#include "game/level_map/rules/LevelEnergy.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetSpineAnimationManager.h"
@@ -78,10 +77,6 @@ void SelectModePanel::setUp() {
         UIBigGiftsManager::MarkBuyWarriorGift();
         UIBigGiftsManager::current().NeedShowBigGifts = false;
     }
-    if (PrizeCupDataManager::instance)
-        PrizeCupDataManager::instance->initLoginDateData();
-    if (SevenDayLoginManager::instance)
-        SevenDayLoginManager::instance->ResetData();
     PlayerUtils::Save("dead_log_time", 0);
     DevieceLogManager::SendFinish();
     DeviceServices::InitOperator();
@@ -92,9 +87,12 @@ void SelectModePanel::setUp() {
 }
 
 void SelectModePanel::enabled() {
+    if (PrizeCupDataManager::instance)
+        PrizeCupDataManager::instance->initLoginDateData();
+    if (SevenDayLoginManager::instance)
+        SevenDayLoginManager::instance->ResetData();
     Data::setCurrentGaming(false);
     Data::setVal(G_DataType::Game_Mode, 0);
-    LevelEnergy::catchUp();
     RoleConfig::hasBoughtRoleGift();  // these two are remembered from the first question on
     PetManager::hasBoughtPetGift();
     if (bIsFirstEnterUI)
@@ -145,8 +143,7 @@ void SelectModePanel::ShowSnow() {
 void SelectModePanel::ShowSnowFall() { Templates::current().copy(UISnowfallTemplate, node()); }
 
 void SelectModePanel::started() {
-    if (const std::string key = Online_Reward_Mananger::LastGetTime(); PlayerUtils::GetString(key).empty())
-        PlayerUtils::Save(key, textOf("{}", Clock::now().ticks));  // the wait for today's first online reward begins
+    Online_Reward_Mananger::startFirstWait();
     DataController::instance->tryGiveReward();
     UIMusicManager::instance->PlayEnterGame();
     run(musicAfterVoice());
@@ -246,7 +243,7 @@ void SelectModePanel::enterAdventure() {
     GoSelectRole(GameMode::Adventure);
 }
 void SelectModePanel::GoSelectRole(GameMode mode) {
-    Data::setVal(G_DataType::Game_Level_Type, -1);
+    RunChoice{}.announce();
     if (SDKManager::channel().ShowInitBanner(false) && instance)
         instance->mTopAnima->startOutro();
     UIBgMusicManager::instance->Play(false);
@@ -279,8 +276,7 @@ void SelectModePanel::OnClickMusicButton() {
 void SelectModePanel::OnClickMoreGameButton() {
     if (!UILoopMusicManager::self)
         return OnClickMusicButton();
-    bool& on = NimUIInterface::instance->IsMute;
-    on = !on;
+    const bool on = NimUIInterface::instance->switchSound();
     MusicManager::self->playButtonClick();
     on ? UILoopMusicManager::self->PlayUIBackMusic() : UILoopMusicManager::self->PauseUIBackMusic();
     showMusic();

@@ -19,6 +19,6 @@ void AccelerateZoneTrigger::volumeEntered(Volume& other) {
     hero.playerAccelerate->SetAttribute(maxSpeedMutiple, accelerate, duration);
     AudioManager::PlayOnce(sound);
 }
-void AccelerateZoneTrigger::volumeLeft(Volume&) { Player::self->isRoadLocked = false; }
+void AccelerateZoneTrigger::volumeLeft(Volume&) { Player::self->laneLocks.release(LaneLock::SpeedUp); }
 
 void AccelerateZoneTrigger::describe(Description<AccelerateZoneTrigger>& d) { FIELDS(d, maxSpeedMutiple, accelerate, duration, sound); }

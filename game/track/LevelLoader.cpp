@@ -82,7 +82,7 @@ Routine LevelLoader::loadLevel() {
 void LevelLoader::prepareHero() {
     pool().petId = GameDataManager::getCurrentPetIndex();
     pool().petAura();
-    const HeroId hero(GameDataManager::getVali(G_DataType::Role_Id));
+    const HeroId hero(GameDataManager::getCurrentRoleId());
     if (!pool().player && Player::self && RoleModelManager::instance) {
         pool().player = RoleModelManager::instance->loadRoleModel(hero, *Player::self->m_playerContainer, RoleFigure::Run).prefab;
         pool().player->setActive(false);

@@ -4,13 +4,14 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/world/Volume.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyGroup.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/PlayerStopTrigger.h"
 #include "game/run/hero/Player.h"
@@ -84,6 +85,7 @@ bool MapManager::forksAhead() const { return !curRoads.empty() && curRoads.back(
 Routine MapManager::initRoads() {
     while (!curRoads.empty())
         AWAIT(recycleOldest());
+    GameControl::self->takeBack();  // an escort's enemies outlast their pieces, since they come from behind
     waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
     AWAIT(layWaiting());
 }
@@ -175,7 +177,7 @@ void MapManager::putItem(RoadUtil& piece, const NewRoadInfo& info) {
     const std::vector<Vec3>& places = obstacles.collectPoint;
     if (places.empty() || (!info.isRewardLevel && !info.isScrollLevel && !info.isSkillLevel))
         return;
-    const std::string skill = textOf("skill{}_{}", GameDataManager::getVali(G_DataType::Role_Id) - 99, Random::current().range(1, 3));
+    const std::string skill = textOf("skill{}_{}", GameDataManager::getCurrentRoleIndex() + 1, Random::current().range(1, 3));
     const Vec3 place = Random::current().pick(places);
     CreateItem(obstacles.node(), place, info.isRewardLevel ? "map_balloon" : info.isScrollLevel ? "Scroll1" : skill);
 }
@@ -232,7 +234,7 @@ void MapManager::markStop(RoadUtil& piece) {
                 break;
             }
     const LevelManager& level = *LevelManager::self;
-    const bool ofMap = GameDataManager::getVali(G_DataType::Game_Level_Type) == 0;
+    const bool ofMap = RunChoice::current().kind == RunChoice::MapLevel;
     if (!preStop && ofMap && level.levelId == level.waveDefendTutorialId() && GameRunUI::isYJBSActivityGuide()) {
         PlayerStopTrigger& trigger = *stop->component<PlayerStopTrigger>();
         trigger.skillIcon = piece.objUtil->CreateItemIcon(*stop);

@@ -10,10 +10,9 @@
 #include "engine/world/Volume.h"
 #include "game/abilities/skills/SkillRecyle.h"
 #include "game/abilities/skills/SkillTrigger.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyCommon.h"
@@ -241,7 +240,7 @@ static std::string levelKey(int levelId) { return textOf("tutorial_endless{}", l
 static std::string crowKey(int levelId) { return textOf("CrowTutorial{}", levelId + 1); }
 
 void ObjectPool::TutorialCheck(int level) {
-    const bool standard = GameDataManager::getVali(G_DataType::Game_Level_Type) == 0;
+    const bool standard = RunChoice::current().kind != RunChoice::EditionLevel;
     const bool crows = level == CROW_LEVELS[0] || level == CROW_LEVELS[1];
     isLevelTutoral = (level == ENDLESS || (level == 0 && standard)) && isDue(levelKey(level));
     isCrowTutoral = (level == ENDLESS || (crows && standard)) && isDue(crowKey(level));

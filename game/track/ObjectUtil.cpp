@@ -22,7 +22,7 @@
 
 static constexpr int HIGHEST_WEAPON_FOUND = 1;  // tier from which the road shows no better one
 
-static int heroNumber() { return GameDataManager::getVali(G_DataType::Role_Id) - 99; }
+static int heroNumber() { return GameDataManager::getCurrentRoleIndex() + 1; }
 
 void ObjectUtil::created() {
     if (!obstruct)

@@ -7,11 +7,10 @@
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Shake.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/PayTools.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/shop/PriceWords.h"
@@ -191,7 +190,7 @@ void EnchantPage::OnClickSuperEnchant() {
             {PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT, PayPos::武器界面});
         PayTools::BuyItem(ItemID::None, curEnchantInfo->SuperEnchantPayId, 1, PayPos::武器界面, [&](bool) {
             DoAddEnchantValue(whole);
-            if (GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
+            if (RunChoice::current().kind == RunChoice::HolidayBoss)
                 NimUIInterface::gameInterface->OnUpgrade(UPGRADED_WEAPON);
         });
     }

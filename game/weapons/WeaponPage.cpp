@@ -28,6 +28,7 @@ static constexpr Vec3 BESIDE_ENCHANT{140, 0, 0};  // the main button makes room 
 static constexpr float SCALE_BESIDE_ENCHANT = 0.8f;
 static constexpr Vec3 NOTE{0, 184, 0}, LARGE_NOTE{0, 250, 0};
 static constexpr float NOTE_HEIGHT = 84, LARGE_NOTE_HEIGHT = 184, NOTE_MARGIN = 16;
+static constexpr float VALUES_HEIGHT = 44;  // of the line below a weapon's story
 static constexpr float NOTE_LETTERS = 28, LARGE_NOTE_LETTERS = 34;
 static constexpr float JOLT = 1.15f, SETTLES = 0.35f;
 
@@ -165,16 +166,25 @@ static std::string withPromise(const std::string& story, WeaponId weapon) {
     const std::string promise = LevelResult::promiseOf(weapon.value);
     return promise.empty() ? story : textOf("{}\n[ffe873]{}[-]", story, promise);
 }
+void WeaponPage::describeWeapon(const WeaponProperty& weapon) {
+    setNote(withPromise(weapon.weaponShortDesc, WeaponId(weapon.weaponId)));
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(WeaponId(weapon.weaponId));
+    labValues->setText(level ? textOf("{} {}　{} {}", weapon.showText2, level->PropertyText2, weapon.showText1, level->PropertyText1) : "");
+}
+
 void WeaponPage::ShowWeapon(WeaponId id, bool show) {
     const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(id);
     if (!show || !weapon)
         return view->hide();
     if (!state.enchanting)
-        setNote(withPromise(weapon->weaponShortDesc, id));
-    // It fills the place of the values, which a weapon has only once it is owned.
+        describeWeapon(*weapon);
+    // The story fills the place of the two columns, which only a weapon has that is owned and below its top.
+    const float values = state.enchanting ? 0 : VALUES_HEIGHT;
+    labValues->node().setActive(!state.enchanting);
     note->node().setLocalPosition(state.enchanting ? NOTE : LARGE_NOTE);
     note->size.y = state.enchanting ? NOTE_HEIGHT : LARGE_NOTE_HEIGHT;
-    labNote->size.y = note->size.y - NOTE_MARGIN;
+    labNote->node().setLocalPosition({0, values / 2, 0});
+    labNote->size.y = note->size.y - NOTE_MARGIN - values;
     labNote->letterSize = state.enchanting ? NOTE_LETTERS : LARGE_NOTE_LETTERS;
     labName->setText(weapon->weaponName);
     view->show(id);
@@ -192,6 +202,6 @@ void WeaponPage::celebrate() {
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
     CHILDREN(d, growth, note, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel,
-             objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
-             levelSprite, FragmentImg);
+             labValues, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels,
+             progress, levelSprite, FragmentImg);
 }

@@ -10,6 +10,7 @@ class PriceFace;
 class PriceTag;
 class ProgressBar;
 class Sprite;
+struct WeaponProperty;
 class WeaponView;
 
 // The first page of the weapon screen: the weapon on its stand, the cards of it and its successor, its values before
@@ -41,6 +42,7 @@ private:
     void setLevelProperty(WeaponId weapon);
     void setOneKey();
     void setLevelInfo(WeaponId weapon);
+    void describeWeapon(const WeaponProperty& weapon);  // its story, and its values at its level
     void RefreshSkillInfo();
 
     State state{};
@@ -48,7 +50,7 @@ private:
     Ref<WeaponView> view;
     Ref<Node> mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, jolt;
     Ref<Button> objBtnUpgrade, btnOneKeyUpgrade;
-    Ref<Label> labName, labNote, labOneKey, labProress;
+    Ref<Label> labName, labNote, labValues, labOneKey, labProress;
     Ref<GrowthColumns> growth;
     Ref<Sprite> note;
     Ref<PriceFace> price;

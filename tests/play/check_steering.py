@@ -1,6 +1,7 @@
 """Swipes, keys and a finger that slides across an enemy, given as a player gives them, move the hero of the real program."""
 import tempfile
 
+from customer import ON_CUPS, ON_HEROES, Customer
 from player import Player
 
 LEFT, MIDDLE, RIGHT = range(3)
@@ -75,6 +76,33 @@ def check_strikes(player):
     assert player.hero()['kills'] > before
 
 
-with tempfile.TemporaryDirectory() as data, Player(data, '--seed', '1') as player:
-    for check in (check_moves, check_jump_buffer, check_slide_in_jump, check_strikes):
-        check(player)
+def check_keys_strike(player):
+    for key in ('J', 'Space'):
+        player.start(CARRIERS)
+        for _ in range(100):
+            player.say(f'key {key}')
+            player.say('seconds 0.1')
+        assert player.hero()['kills'] > 0, key
+
+
+def check_pages(data):
+    """The keys that change lanes also lead from hero to hero, and from one page of medals to the next."""
+    for place, shown_dot in ((ON_HEROES, 'hero_pointok'), (ON_CUPS, 'page_dot_on')):
+        with Customer(data) as he:
+            def page():
+                dot, = [widget['at'][0] for widget in he.widgets() if widget.get('picture') == shown_dot]
+                return dot
+
+            he.take(f'{place}, seconds 2')
+            pages = [page()]
+            for key in ('Right', 'D', 'Left', 'A'):
+                he.take(f'key {key}, seconds 2')
+                pages.append(page())
+            assert pages[0] == pages[4] < pages[1] == pages[3] < pages[2], (place, pages)
+
+
+with tempfile.TemporaryDirectory() as data:
+    with Player(data, '--seed', '1') as player:
+        for check in (check_moves, check_jump_buffer, check_slide_in_jump, check_strikes, check_keys_strike):
+            check(player)
+    check_pages(data)

@@ -99,12 +99,19 @@ class AtDesk(Stranger):
         return self.game_time() == before
 
 
+def pack(build, folder):
+    """Returns the package and its version."""
+    subprocess.run(['cpack', '--config', build / 'CPackConfig.cmake', '-B', folder], check=True, stdout=subprocess.DEVNULL)
+    package, = folder.glob('*.deb')
+    return package, output('dpkg-deb', '--field', package, 'Version')
+
+
 def unpack(build, folder):
-    """Makes the package and unpacks it below this folder, after a look inside."""
-    subprocess.run(['cpack', '--config', build / 'CPackConfig.cmake', '-B', folder / 'package'], check=True, stdout=subprocess.DEVNULL)
-    package, = (folder / 'package').glob('*.deb')
+    """Makes a package and unpacks it below this folder, after a look inside."""
+    (_, before), (package, version) = pack(build, folder / 'package'), pack(build, folder / 'package')
+    subprocess.run(['dpkg', '--compare-versions', version, 'gt', before], check=True)      # else an upgrade would keep the older game
     needed = re.findall(r'[\w.+-]+(?= \(|,|$)', output('dpkg-deb', '--field', package, 'Depends'))
-    assert {'libsdl2-2.0-0', 'libegl1', 'libgles2'} <= {*needed}, needed
+    assert {'libsdl2-2.0-0', 'libgl1', 'libegl1', 'libgles2'} <= {*needed}, needed
 
     root = folder / 'installed'
     subprocess.run(['dpkg-deb', '--extract', package, root], check=True)
@@ -139,16 +146,13 @@ def check_picture(he, folder):
 def check_second_start(program, data):
     """It says in a message box why it can't run."""
     with running(*NOBODY, program, '--data', data) as second:
-        active_window('Three Lanes')
+        active_window('游戏已经在运行')
         output('xdotool', 'key', 'Return')
         assert second.wait(PATIENCE) == 1
 
 
-def start_first_level(he):
+def go_on(he, screen):
     """He clicks on, again if a story or a transition took the click, and turns down whatever is offered on the way."""
-    for button in ('toggle', 'btnStart'):
-        he.click(button)
-
     def step():
         top = he.top()
         if top in ONWARD:
@@ -156,10 +160,33 @@ def start_first_level(he):
         elif top not in (None, 'LoadingGame', 'LoadingInGameUI', 'GameRunUI'):
             output('xdotool', 'key', 'Escape')
         he.say('seconds 0.7')
-        return he.top() == 'GameRunUI'
+        return he.top() == screen
 
-    eventually(step, 'the run')
-    eventually(lambda: he.hero()['coins'] > 0, 'a coin')
+    eventually(step, screen)
+
+
+def check_typing(he):
+    """An input method sees the keys only while he writes. Else it would keep those that steer."""
+    assert not he.say('typing')['typing']
+    he.say('panel InputCodeView 300')
+    he.click('inputText')
+    eventually(lambda: he.say('typing')['typing'], 'text input')
+    output('xdotool', 'key', 'Escape')
+    eventually(lambda: not he.say('typing')['typing'], 'the end of text input')
+    assert he.top() == 'InputCodeView', 'the same key closed the screen'
+    he.say('hide InputCodeView')
+    he.say('panel SelectModePanel')
+
+
+def check_wheel(he):
+    def height():
+        return next(widget['at'][1] for widget in he.say('widgets Game_LevelPanel')['widgets'] if widget['name'] == 'level5')
+
+    before, (*_, width, tall) = height(), he.area()
+    output('xdotool', 'mousemove', '--window', he.window, width // 2, tall // 2, 'click', 4)
+    eventually(lambda: height() < before - 100, 'the way up the map')
+    output('xdotool', 'click', 5)
+    eventually(lambda: height() > before - 5, 'the way back')
 
 
 def check_background(he, folder):
@@ -197,7 +224,14 @@ with tempfile.TemporaryDirectory() as folder, desktop() as server:
         check_picture(he, folder)
         check_second_start(folder / 'link', folder / 'data')
         output('xdotool', 'windowactivate', '--sync', he.window)
-        start_first_level(he)
+        for button in ('toggle', 'btnStart'):
+            he.click(button)
+        he.sees('SelectModePanel')
+        check_typing(he)
+        go_on(he, 'Game_LevelPanel')
+        check_wheel(he)
+        go_on(he, 'GameRunUI')
+        eventually(lambda: he.hero()['coins'] > 0, 'a coin')
         check_background(he, folder)
         lane = he.hero()['lane']
         eventually(lambda: output('xdotool', 'key', 'a') or he.hero()['lane'] < lane, 'the change of lane')

@@ -51,7 +51,7 @@ DEALS = [
 
     # The shop, packs and offers
     Deal('shop: diamonds', ON_SHOP, '=180钻石'),
-    Deal('shop: coins', ON_SHOP, '=30000金币'),
+    Deal('shop: coins', ON_SHOP, '=3万金币'),
     Deal('shop: large pack', f'{ON_SHOP}, @turn_to 888', '=888'),
     claim('shop: privilege', f'{WITHOUT_VIDEOS}, gems/btnMore', 'btnPrivilege'),
     Deal('shop: video', ON_SHOP, f'objAndroidVideoBtn, {VIDEO}'),

@@ -17,7 +17,9 @@ ALL_BUTTONS = 'isPVEBtnShow=1,isChristmasBtnShow=1,isOpenBossActivity=1'      # 
 SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on', '--set', f'service_params={ALL_BUTTONS}')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
 MOST_LINES = 40                         # of the log, in a failure
-FIRST_HERO, HIS_WEAPONS, WEAPON_LEVELS = 100, (1100, 1101, 1110), 5
+FIRST_HERO, WEAPON_LEVELS = 100, 5
+WEAPONS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1112),       # of each hero, the first to the best
+           103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}
 
 
 class Player:
@@ -77,20 +79,22 @@ class Player:
     def hero(self):
         return self.say('hero')['hero']
 
-    def strengthen(self, level):
-        """Makes the first hero and his weapon as strong as the map advises for that level, and no stronger."""
+    def strengthen(self, level, hero=FIRST_HERO):
+        """Makes a hero and his weapon as strong as the map advises for that level, and no stronger."""
         row = next(row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot() if row.findtext('levelID') == str(level))
-        self.say(f'upgrade {FIRST_HERO} {int(row.findtext("minRoleLevel", "0")) + 1}')
+        if not self.owned(hero):
+            self.say(f'give {hero} 1')
+        self.say(f'upgrade {hero} {int(row.findtext("minRoleLevel", "0")) + 1}')
         levels = int(row.findtext('minWeaponLevel', '0'))              # of all his weapons together
-        for weapon in HIS_WEAPONS[:-(-levels // WEAPON_LEVELS)]:
+        for weapon in WEAPONS[hero][:-(-levels // WEAPON_LEVELS)]:
             if not self.owned(weapon):
                 self.say(f'give {weapon} 1')
             self.say(f'upgrade {weapon} {min(levels, WEAPON_LEVELS)}')
             levels -= WEAPON_LEVELS
 
-    def start(self, level):
-        """A run of that level, as far as the hero's first steps."""
-        assert self.say(f'level {level}') == {'ok': True}, level
+    def start(self, level, hero=''):
+        """A run of that level, as far as the hero's first steps; with the hero who was chosen last, or with this one."""
+        assert self.say(f'level {level} {hero}') == {'ok': True}, level
 
     def follow_guide(self):
         """Taps where a lesson of the run's display points, if one does."""

@@ -136,7 +136,8 @@ bool PetControl::ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int coun
     skill = {id, count, interval, duration};
     if (const auto best = PetManager::getSkillLevelConfig(idOf(PetIndex(petIndex())), ABOVE_ALL_LEVELS, true); best && autoRelease)
         skill.duration = best->duration;
-    hero.skillManager->waitPlaySkill = hero.isRoadLocked = true;
+    hero.skillManager->waitPlaySkill = true;
+    hero.laneLocks.hold(LaneLock::PetSkill);
     PlayAttack();
     GameConfig::gameInterface->PlaySkillSound(id);
     showAura(false);

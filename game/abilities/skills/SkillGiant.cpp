@@ -7,7 +7,7 @@ void SkillGiant::OnStart(float seconds, bool isFollowMan) {
     Player& hero = *Player::self;
     if (!(hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds, isFollowMan) || isFollowMan)
         return;
-    hero.isRoadLocked = true;
+    hero.laneLocks.hold(LaneLock::Giant);
     hero.supermanEffect->setActive(false);
     hero.modelControl->StopChangeSound();  // the skill has a sound of its own
     hero.modelControl->PlaySkill();

@@ -194,9 +194,8 @@ void SkillManager::finish() {
 }
 
 void SkillManager::stopWaiting() {
-    if (waitPlaySkill)
-        hero().isRoadLocked = false;
     waitPlaySkill = false;
+    hero().laneLocks.release(LaneLock::PetSkill);
 }
 
 void SkillManager::Reset() {

@@ -28,8 +28,7 @@ static constexpr int UNLOCK_REQUEST = 210, ONE_KEY_REQUEST = 270;
 static constexpr int WOKEN_LEVEL = 6, LAST_FALLBACK_PET = 35;
 static constexpr const char* NO_WEAPON = "请先解锁对应的武器，再进行进化。";
 
-static HeroId hero() { return HeroId(GameDataManager::getCurrentRoleId()); }
-static WeaponId weapon() { return RoleConfig::getRoleWeaponId(hero()); }
+static WeaponId weapon() { return RoleConfig::getRoleWeaponId(HeroId(GameDataManager::getCurrentRoleId())); }
 
 static Row<PayConfigItem> priceOf(int cup) {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon());
@@ -47,11 +46,15 @@ std::string CupShortcut::priceText(int cup) {
     return words.empty() ? "" : words + "购买";
 }
 
-static Row<PayConfigItem> wakePrice() { return PayConfigManager::getPayConfig(RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId); }
+static Row<PayConfigItem> wakePrice() {
+    const HeroId hero(GameDataManager::getCurrentRoleId());
+    return PayConfigManager::getPayConfig(RoleConfig::getRoleShownConfig(hero).wakeUpPayConfigId);
+}
 static void wakeHero() {
-    buy(wakePrice(), {.tips = true}, {PayReason::Upgrade_Role, hero().value, WOKEN_LEVEL, -1, SPENT_AT}, [](Sale) {
-        Goods::ownHero(hero());
-        ItemManager::instance->UpgradeItemTo(hero().value, WOKEN_LEVEL);
+    const HeroId hero(GameDataManager::getCurrentRoleId());
+    buy(wakePrice(), {.tips = true}, {PayReason::Upgrade_Role, hero.value, WOKEN_LEVEL, -1, SPENT_AT}, [hero](Sale) {
+        Goods::ownHero(hero);
+        ItemManager::instance->UpgradeItemTo(hero.value, WOKEN_LEVEL);
     });
 }
 

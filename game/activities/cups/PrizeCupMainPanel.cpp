@@ -225,9 +225,10 @@ void PrizeCupMainPanel::frameStep(float) {
         return;
     if (stale)
         recount();
-    if (Input::current().wentDown(Key::A))
+    const Input& input = Input::current();
+    if (input.wentDown(Key::A) || input.wentDown(Key::Left))
         OnClickPrev();
-    if (Input::current().wentDown(Key::D))
+    if (input.wentDown(Key::D) || input.wentDown(Key::Right))
         OnClickNext();
     readSwipe();
 }

@@ -10,6 +10,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityResultPanel.h"
 #include "game/events/rules/BossAttackType.h"
 #include "game/events/rules/NewYearActivityManager.h"
@@ -249,14 +250,14 @@ void GameInterface::OnPlayerDie() {
 bool GameInterface::balloonBringsOffer() {
     const UIBigGiftsManager& gifts = UIBigGiftsManager::current();
     return gifts.NeedShowBigGifts && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", false) && Data::getCurrentChannel() != GameChannel::纯净包
-           && gifts.hasGiftAfter(levelOf(Data::getVali(G_DataType::Game_Level))) && !DeviceServices::isDalvoCard()
+           && gifts.hasGiftAfter(RunChoice::current().level) && !DeviceServices::isDalvoCard()
            && gifts.CanShowWarriorGift(BigGiftsShowPostion::AfterLevel);
 }
 void GameInterface::ShowGameSuccessPanel() {
     Data::setVal(G_DataType::Game_Result, 1);
     GetScore();
     GameRunUI::Hide(false);
-    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS) {
+    if (RunChoice::current().kind == RunChoice::HolidayBoss) {
         ModelLevel_Interface::getInterface()->OnLevelResult(true);
         NewYearActivityResultPanel::Show(true, {});
     } else if (PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && balloonBringsOffer())

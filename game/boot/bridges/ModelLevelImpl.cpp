@@ -18,6 +18,7 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/growth/GrowLineMainPanel.h"
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -49,12 +50,9 @@ static constexpr const char* FLYING_STARS = "needFlyStarNum";              // sa
 static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;  // hit points of the holiday boss
 static constexpr HeroId HELPER{105};                                       // helps against that boss, unless he is the one who fights it
 static constexpr int LAST_ADVISED_LEVEL = 9;                               // of a value of the growth line: above it no badge urges training
-static constexpr int VIDEO_DIAMONDS = 10;
 
 static bool inRun() { return Data::status() != GameStatus::Menu; }
-static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
-static HeroId hero() { return inRun() ? HeroId(Data::getVali(G_DataType::Role_Id)) : menuHero(); }
-static WeaponId weapon() { return RoleConfig::getRoleWeaponId(hero()); }
+static WeaponId weapon() { return RoleConfig::getRoleWeaponId(HeroDeals::currentHero()); }
 static PetId pet() {
     const int id = Data::getCurrentPetId();
     return id < ItemID::Pet1 ? idOf(PetIndex(id)) : PetId(id);
@@ -82,9 +80,9 @@ static int oneKeyPriceOf(WeaponId weapon) {
 static int priceOf(EQuenthHelpType help) {
     using enum EQuenthHelpType;
     switch (help) {
-    case RoleWakeUp: return RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId;
-    case UpgradeRole: return RoleConfig::getRoleShownConfig(hero()).oneKeyPayConfigId;
-    case EnchantWeapon: return oneKeyPriceOf(RoleConfig::getRoleWeaponIdByIndex(hero(), 0));
+    case RoleWakeUp: return RoleConfig::getRoleShownConfig(HeroDeals::currentHero()).wakeUpPayConfigId;
+    case UpgradeRole: return RoleConfig::getRoleShownConfig(HeroDeals::currentHero()).oneKeyPayConfigId;
+    case EnchantWeapon: return oneKeyPriceOf(RoleConfig::getRoleWeaponIdByIndex(HeroDeals::currentHero(), 0));
     case UpgradeWeapon: return oneKeyPriceOf(weapon());
     case BuyPet: {
         const Row<Pet> offered = PetManager::getPet(PetId(ItemID::Pet2));
@@ -107,16 +105,16 @@ int ModelLevelImpl::GetCurBossTouchAttack(int ntype) {
     case BossAttackType::ATK_YJBS: return GREAT_BLOW;
     case BossAttackType::ATK_SKILL: return SKILL_BLOW;
     case BossAttackType::ATK_TOUCH: {
-        const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero());
+        const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(HeroDeals::currentHero());
         return level ? level->TouchAttack : PLAIN_TOUCH;
     }
     }
     return 0;
 }
 const char* ModelLevelImpl::GetQuenthHelpRoleSpriteAtlas() {
-    return hero() == HELPER ? SelectModePanel::OldHeroAtlas : SelectModePanel::NewHeroAtlas;
+    return HeroDeals::currentHero() == HELPER ? SelectModePanel::OldHeroAtlas : SelectModePanel::NewHeroAtlas;
 }
-std::string ModelLevelImpl::GetQuenthHelpRoleSpriteName() { return hero() == HELPER ? "enter_hero2_icon" : "enter_hero6_icon"; }
+std::string ModelLevelImpl::GetQuenthHelpRoleSpriteName() { return HeroDeals::currentHero() == HELPER ? "enter_hero2_icon" : "enter_hero6_icon"; }
 void ModelLevelImpl::resetPetSKillIconOnly() {
     if (GameRunUI::instance)
         GameRunUI::instance->resetPetSKillIconOnly();
@@ -128,7 +126,7 @@ void ModelLevelImpl::PlayQuenthHelpBtnBack_() {
 
 // --- Hero, weapon and pet ---
 
-int ModelLevelImpl::GetCurRoleID() { return hero().value; }
+int ModelLevelImpl::GetCurRoleID() { return HeroDeals::currentHero().value; }
 int ModelLevelImpl::GetCurRoleWeaponID() { return weapon().value; }
 std::string ModelLevelImpl::GetCurRoleWeaponName() {
     return ItemManager::instance->has(weapon().value) ? ItemManager::instance->GetItem(weapon().value).name : "";
@@ -140,10 +138,10 @@ void ModelLevelImpl::ActivePet(int petID) {
     PetManager::ActivatePet(PetId(petID));
 }
 bool ModelLevelImpl::IsWeaponEnchantable() {
-    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponId(menuHero()));
+    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(weapon());
     return config && WeaponEnchantInfo::hasOpenStage(*config);
 }
-bool ModelLevelImpl::isWeaponOneKeyUpgradable() { return WeaponConfig::HasNextWeapon(RoleConfig::getRoleWeaponId(menuHero())); }
+bool ModelLevelImpl::isWeaponOneKeyUpgradable() { return WeaponConfig::HasNextWeapon(weapon()); }
 bool ModelLevelImpl::isPetOneKeyUpgradable() {
     const Row<Pet> row = PetManager::getPet(pet());
     return row && row->canOneKeyUpgrade();
@@ -175,14 +173,21 @@ int ModelLevelImpl::getRolePet(int roleId) { return RoleConfig::getRoleShownConf
 
 // --- A run ---
 
+// Who was chosen or given since the last start sets out now. False: the same hero runs again.
+static bool changeHero() {
+    const HeroId before(Data::getCurrentRoleId()), chosen(DataController::instance->CurSelectRoleIdInUI);
+    DataController::instance->InitUserData(RoleConfig::owns(chosen) ? chosen : before);
+    return Data::getCurrentRoleId() != before.value;
+}
 void ModelLevelImpl::GameLevelDescPlay(bool) {
-    DataController::instance->InitUserData();
+    changeHero();
     Data::setVal(G_DataType::Task_Progress, 0);
     Data::setVal(G_DataType::Game_Time_Remain, 0);
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }
 void ModelLevelImpl::ReStartGame() {
-    DataController::instance->InitUserData();
+    if (changeHero())
+        return GameLevelDescPlay(false);  // his figure and skills have to be loaded
     NimUIInterface::gameInterface->StartRun();
 }
 void ModelLevelImpl::NextLevel() { LoadingInGame::Show(LoadingInGame::Next_Level); }
@@ -208,7 +213,7 @@ int ModelLevelImpl::GetRealCoin(int coin) { return BufferManager::CalcCoin(coin)
 // --- Purchases ---
 
 void ModelLevelImpl::BuyCrystalStone(const NewYearPurchaseMessage& packMsg, const CallBack_Void& call) {
-    if (LevelOffers::pack(packMsg, hero()))
+    if (LevelOffers::pack(packMsg, HeroDeals::currentHero()))
         call();
 }
 void ModelLevelImpl::BuyCurRoleWeapon(const CallBack_Void_B& call) {
@@ -232,11 +237,11 @@ void ModelLevelImpl::OneKeyUpgradePet(const CallBack_Void& call) {
     call();
 }
 void ModelLevelImpl::WakeCurRole(const CallBack_Void& call) {
-    if (LevelOffers::awakening(hero()))
+    if (LevelOffers::awakening(HeroDeals::currentHero()))
         call();
 }
 void ModelLevelImpl::OneKeyUpgradeRole(const CallBack_Void& call) {
-    if (LevelOffers::highestLevel(hero()))
+    if (LevelOffers::highestLevel(HeroDeals::currentHero()))
         call();
 }
 void ModelLevelImpl::OnToolsAdd(ItemID::Id item, int, const CallBack_Void& callback, int) {

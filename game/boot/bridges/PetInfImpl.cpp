@@ -5,11 +5,11 @@
 #include "engine/widgets/Sprite.h"
 #include "game/activities/channel/UIChannelActivityMainPanel.h"
 #include "game/battle_screens/UIPVESelect.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/DataController.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/heroes/RoleDownloadUI.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -32,9 +32,6 @@
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
-static constexpr int PET_GIFT = -20;     // of the cell Game_Level: by it the logs know where the pets came from
-
-static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
 
 PetInfImpl::PetInfImpl() { PetManager::RegisterInf(this); }
 PetInfImpl::~PetInfImpl() { PetManager::RegisterInf(nullptr); }
@@ -54,8 +51,8 @@ void PetInfImpl::PlayCheapBuyBtn() { UIMusicManager2::instance->PlayEffect(UIMus
 // --- Weapons ---
 
 WeaponId PetInfImpl::getWeaponId(HeroId hero) { return RoleConfig::getRoleWeaponId(hero); }
-int PetInfImpl::getWeaponIndex(HeroId hero) { return RoleConfig::getRoleWeaponIndex(hero ? hero : menuHero()); }
-bool PetInfImpl::isWeaponMax() { return !WeaponConfig::HasNextWeapon(getWeaponId(menuHero())); }
+int PetInfImpl::getWeaponIndex(HeroId hero) { return RoleConfig::getRoleWeaponIndex(hero ? hero : HeroDeals::currentHero()); }
+bool PetInfImpl::isWeaponMax() { return !WeaponConfig::HasNextWeapon(getWeaponId(HeroDeals::currentHero())); }
 
 // A weapon's model comes with that of its hero.
 void PetInfImpl::CheckWeaponDownLoad(WeaponId weapon) {
@@ -104,10 +101,8 @@ bool PetInfImpl::isCheapBuyShow() { return UIPetMain::isOpen() && UIPetMain::ins
 void PetInfImpl::BuyAllPet(PayPos pos) {
     UIMusicManager::instance->PlayButton();
     MoneyOffer::sell(MoneyOffer::AllPets, pos, [] {
-        const int level = GameDataManager::getVali(G_DataType::Game_Level);
-        GameDataManager::setVal(G_DataType::Game_Level, PET_GIFT);
+        const PageMarked pack(PageMark::PetPack);  // by it the logs know where the pets came from
         Goods::ownAllPets();
-        GameDataManager::setVal(G_DataType::Game_Level, level);
     });
 }
 

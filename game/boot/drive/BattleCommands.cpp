@@ -21,16 +21,12 @@ using Given = const Driver::Arguments&;
 static constexpr double LONGEST_LOAD = 20;  // seconds
 
 static Json enter(Driver& driver, Given given, LoadingInGame::Flag scene) {
-    driver.frames(1);  // In its first frame the program chooses the saved hero.
-    ThreeLanes::skipStart();
-    closeAllPanels();
-    const int hero = int(given.number(0, 100));
-    GameDataManager::setVal(G_DataType::Role_Id, hero);
+    leaveMenus(driver);
     PetManager::ActivatePet(PetId(int(given.number(1, -1))));
     GameDataManager::setVal(G_DataType::参赛NPC, int(given.number(2, -1)));
     BattleSetup::setHelpHeroPetId(int(given.number(3, -1)));
     DataController::instance->CurSelectGameMode = scene == LoadingInGame::Start_PVE ? GameMode::FightPVE : GameMode::FightPVP;
-    DataController::instance->InitUserData(HeroId(hero));
+    setOut(HeroId(int(given.number(0, 100))));
     LoadingInGame::Show(scene);
     driver.hurry([] { return !UIManager::instance->GetPanel(LoadingInGame::Name); }, LONGEST_LOAD);
     return Driver::ok(BattlePVEManager::self || ArenaDuel::self);

@@ -4,6 +4,7 @@
 #include "game/boot/ThreeLanes.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/DataController.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/GameLevelOverUI.h"
@@ -17,7 +18,6 @@ static const LittleLevelData& levelOf(Driver& driver, Given given) {
     const Row<LittleLevelData> level = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(int(given.number(0))));
     require(bool(level), "no level %s", given.text(0).c_str());
     ThreeLanes::skipStart();
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
     DataController::instance->CurSelectGameMode = GameMode::Adventure;
     return *level;
 }
@@ -32,7 +32,7 @@ void addLevelCommands(Driver& driver) {
     driver.add("result LEVEL [MEASURE]", "opens the result of a level: won with that measure for its stars, or lost without one",
                [&driver](Given given) {
                    const int measure = int(given.number(1, -1));
-                   GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(levelOf(driver, given).id)));
+                   RunChoice{RunChoice::MapLevel, LevelId(levelOf(driver, given).id)}.begin();
                    GameDataManager::setVal(G_DataType::Game_Result, int(measure >= 0));
                    GameDataManager::setVal(G_DataType::Tmp_Data1, measure);
                    ModelLevel_Interface::getInterface()->resetPrevData();

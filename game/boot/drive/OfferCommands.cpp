@@ -30,7 +30,7 @@ static void showShortage() {
 // Every hero starts at level 1, and this page is for a fifth hero without a level.
 static void showFifthHero() {
     ItemManager::instance->GetItem(ItemID::Role5).setLevel(0);
-    DataController::instance->CurSelectRoleIdInUI = ItemID::Role5;
+    DataController::instance->chooseHero(HeroId(ItemID::Role5));
     RolePropertyPanel::Show(SELECT_INDEX::ROLE5, "", {}, true);
 }
 

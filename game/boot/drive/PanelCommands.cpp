@@ -1,8 +1,7 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "engine/app/Driver.h"
 #include "game/boot/ThreeLanes.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/NimUIInterface.h"
@@ -70,7 +69,7 @@ void addPanelCommands(Driver& driver) {
         ThreeLanes::skipStart();
         const int number = int(given.number(1, 1));
         if (given.text(0) == "result") {
-            GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(number)));
+            RunChoice{RunChoice::MapLevel, LevelId(number)}.begin();
             ModelLevel_GameOver::GameOverShowTime();
         } else if (given.text(0) == "level")
             ModelLevel_LevelDesc::Show(LevelId(number));

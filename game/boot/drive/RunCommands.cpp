@@ -12,14 +12,16 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/loading/LoadingInGame.h"
+#include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
@@ -119,19 +121,57 @@ static Json things(const std::string& tag) {
     return Json::object().with("things", list);
 }
 
-// The value of the cell Game_Level: "endless", "boss", or a number on the map.
-static int levelNamed(const Driver::Arguments& given) {
-    const std::string& name = given.text(0);
-    return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));
+// Those on the road, whether they are seen or not.
+static Json enemies() {
+    Json list = Json::list();
+    if (!GameControl::self)
+        return Json::object().with("enemies", list);
+    for (const Node& node : GameControl::self->enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            list.add(Json::object()
+                         .with("name", node.name)
+                         .with("at", placeOf(node.worldPosition()))
+                         .with("ahead", rounded(GameConfig::GetEnemyDistance(Hero::self->node().worldPosition(), node.worldPosition())))
+                         .with("seen", enemy->CheckEnemyActive())
+                         .with("dead", enemy->CheckEnemyDead()));
+    return Json::object().with("enemies", list);
 }
 
-void closeAllPanels() {
+// Where everything in the world is that something else may run into.
+static Json volumes() {
+    Json list = Json::list();
+    const auto add = [&](const Volume& volume) {
+        std::string path;
+        for (const Node* each = &volume.node(); each->parent(); each = each->parent().get())
+            path = path.empty() ? each->name : each->name + "/" + path;
+        list.add(Json::object().with("path", path).with("low", placeOf(volume.low())).with("high", placeOf(volume.high())));
+    };
+    Stage::current().root().eachBelow<Volume>(add, false);
+    return Json::object().with("volumes", list);
+}
+
+// "endless", "boss", or a number on the map. "test" has no levels, as the endless run.
+static RunChoice runNamed(const Driver::Arguments& given) {
+    const std::string& name = given.text(0);
+    if (name == "endless" || name == "test")
+        return {RunChoice::Endless};
+    return name == "boss" ? RunChoice{RunChoice::HolidayBoss} : RunChoice{RunChoice::MapLevel, LevelId(int(given.number(0)))};
+}
+
+void leaveMenus(Driver& driver) {
+    driver.frames(1);  // In its first frame the program chooses the saved hero.
+    ThreeLanes::skipStart();
     UIManager& panels = *UIManager::instance;
     for (int i = 0; i < MOST_PANELS && panels.GetTopPanel(); ++i) {
         const std::string name = panels.GetTopPanel()->name;
         panels.HidePanel(name, name != "SelectModePanel" && name != "Game_LevelPanel");
     }
     GameRunUI::Hide(true);
+}
+
+void setOut(HeroId hero) {
+    DataController::instance->chooseHero(hero);
+    DataController::instance->InitUserData(hero);
 }
 
 // The hero need not own the weapon: then it counts as a new one.
@@ -146,17 +186,20 @@ static void lendWeapon(HeroId hero, int tier) {
 // the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
     const bool test = given.text(0) == "test";
-    ThreeLanes::skipStart();
-    closeAllPanels();
-    const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
-    GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
-    DataController::instance->CurSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
-    DataController::instance->InitUserData();
+    leaveMenus(driver);
+    const HeroId hero(int(given.number(1, GameDataManager::getCurrentRoleId())));
+    const RunChoice run = runNamed(given);
+    GameDataManager::Reset();
+    run.begin();
+    DataController::instance->CurSelectGameMode = run.kind == RunChoice::Endless ? GameMode::Classic : GameMode::Adventure;
+    setOut(hero);
     if (given.count() > 2)
-        lendWeapon(HeroId(GameDataManager::getCurrentRoleId()), int(given.number(2)));
-    if (test)
+        lendWeapon(hero, int(given.number(2)));
+    if (test) {  // No screen of this world brings the hero's health.
+        GameDataManager::setVal(G_DataType::Health_Max, TEST_HEALTH);
+        GameDataManager::setVal(G_DataType::Health, TEST_HEALTH);
         Scenes::current().load("world/test_road");
-    else
+    } else
         LoadingInGame::Show(LoadingInGame::Start_Game);
     driver.hurry(
         [=] {
@@ -229,6 +272,8 @@ void addRunCommands(Driver& driver) {
     driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
     driver.add("targets", "what a finger can strike, with its box on the canvas", [](Given) { return targets(); });
     driver.add("things [TAG]", "what the run's camera sees", [](Given given) { return things(given.count() ? given.text(0) : ""); });
+    driver.add("enemies", "all enemies on the road, those that are still hidden, too", [](Given) { return enemies(); });
+    driver.add("volumes", "the boxes of all shown volumes in the world", [](Given) { return volumes(); });
     driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running",
                [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening",

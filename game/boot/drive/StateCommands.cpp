@@ -3,9 +3,9 @@
 #include "engine/base/Fault.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Model.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
@@ -22,6 +22,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
 #include <map>
 #include <memory>
+#include <set>
 
 static int itemOf(const Driver::Arguments& given, int word = 0) {
     const int id = int(given.number(word));
@@ -116,8 +117,24 @@ static void addPriceCommands(Driver& driver) {
     });
 }
 
+static Json modelsShown(const std::string& beginning) {
+    std::set<std::string> names;
+    Stage::current().root().eachBelow<Model>(
+        [&](const Model& shown) {
+            if (shown.model.starts_with(beginning))
+                names.insert(shown.model);
+        },
+        false);
+    Json list = Json::list();
+    for (const std::string& name : names)
+        list.add(name);
+    return Json::object().with("models", list);
+}
+
 void addStateCommands(Driver& driver) {
     driver.add("belongings", "all that the player owns, each as a count, or as COUNT at LEVEL.STEPS", [](Given) { return belongings(); });
+    driver.add("models BEGINNING", "the shown models whose names begin so, such as heroes/hero",
+               [](Given given) { return modelsShown(given.text(0)); });
     driver.add("item ID", "the owned count and level of an item", [](Given given) {
         const int id = itemOf(given);
         return Json::object().with("id", id).with("count", ItemManager::instance->count(id)).with("level", ItemManager::instance->level(id));

@@ -45,10 +45,22 @@ static Json holds(const Player& hero) {
                    {"lesson", hero.obstructTutorial->isSlowDown},
                    {"signpost", hero.guideSign->CheckEffect()},
                    {"close-up", hero.isShowSkillCamera},
-                   {"held camera", follow.isPauseCamera},
                    {"stopped camera", follow.isStopCamera},
                    {"moving camera", follow.isCameraFreeMove},
                    {"win", hero.isShowWinCamera || hero.isLevelFinished || hero.isGameSuccess}});
+}
+
+static Json laneLocks(const Player& hero) {
+    return trueOf({{"speed-up", hero.laneLocks.has(LaneLock::SpeedUp)},
+                   {"signpost", hero.laneLocks.has(LaneLock::Signpost)},
+                   {"giant", hero.laneLocks.has(LaneLock::Giant)},
+                   {"pet's skill", hero.laneLocks.has(LaneLock::PetSkill)}});
+}
+static Json cameraPauses(const smoothfollow& follow) {
+    return trueOf({{"close-up", follow.pauses.has(CameraPause::CloseUp)},
+                   {"stop", follow.pauses.has(CameraPause::Stop)},
+                   {"lesson", follow.pauses.has(CameraPause::Lesson)},
+                   {"pose", follow.pauses.has(CameraPause::Pose)}});
 }
 
 // The hero's moves and effects that are under way.
@@ -121,12 +133,15 @@ static Json view() {
         .with("time scale", rounded(Stage::current().timeScale))
         .with("grounded", hero.CheckSkillStop())
         .with("holds", holds(hero))
+        .with("locks lanes", laneLocks(hero))
+        .with("holds camera", cameraPauses(follow))
         .with("effects", effects(hero));
 }
 
 void addViewCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
-    driver.add("view", "how the camera sees the hero, his size and pace, what holds him and what he is doing", [](Given) { return view(); });
+    driver.add("view", "how the camera sees the hero, his size and pace, what holds him, his lanes and the camera, and what he is doing",
+               [](Given) { return view(); });
     driver.add("revive", "lets the hero stand up, without the offer's price", [](Given) {
         require(bool(Player::self), "a run");
         NimUIInterface::gameInterface->Revive();

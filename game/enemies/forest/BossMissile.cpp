@@ -1,14 +1,13 @@
 #include "game/enemies/forest/BossMissile.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
@@ -28,7 +27,7 @@ Point BossMissile::RandomPosition(float seconds) const {
     const TargetArea area;
     const Point point = area.randomPoint();
     const Vec3 ahead = hero.GetForwardDirection();
-    const float lead = stoneBoss->isMove ? seconds * hero.curSpeed / Stage::FIXED_STEP : 0;
+    const float lead = stoneBoss->isMove ? seconds * Player::self->pace() : 0;
     return point + ahead * (lead - dot(ahead, point - area.centre));
 }
 
@@ -54,7 +53,7 @@ void BossMissile::Invisible() {
 }
 
 void BossMissile::meet(const Node& other) {
-    if (other.tag == Constants::TAG_SUPERSKILL || other.tag == Constants::TAG_SKILL)
+    if (other.tag == Constants::TAG_SUPERSKILL)
         PlayDeadAsSuperSkill();
     else if (other.name == Constants::NAME_PLAYER)
         hitHero();

@@ -180,7 +180,7 @@ void EnemyManager::stepAlive(float dt) {
         enemy->node().move(enemy->node().ahead() * (enemy->runSpeed * dt));
     if (!GameConfig::IsMissPlayer(enemy->node().worldPosition()))
         return;
-    hero.attribute->AddLostEnemy(1);
+    GameConfig::countMissedEnemy();
     Recycle();
 }
 

@@ -5,11 +5,11 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Skeleton2D.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/holiday/BossChest.h"
 #include "game/events/rules/DownloadImageManager.h"
 #include "game/events/rules/NewYearActivityManager.h"
@@ -25,8 +25,7 @@
 
 using Data = GameDataManager;
 static constexpr const char* KEY_GUIDED = "Is_First_Show_NewYearActivity";
-static constexpr LevelId BOSS_RECORD{-14};
-static constexpr int ON_THE_MAP = -3;  // of the cell Game_Level
+static constexpr LevelId BOSS_RECORD = levelOf(HOLIDAY_BOSS);
 static constexpr int SOUND_CHEST = 1, SOUND_SUMMON = 4;
 static constexpr int FIRST_FIGHT_LOG = 4, ENERGY_DEPTH = 250;
 static constexpr float CHEST_AFTER = 0.7f;  // seconds
@@ -131,7 +130,7 @@ void NewYearActivityPanel::OnClose() {
     if (bIsUILocked)
         return;
     putAway();
-    Data::setVal(G_DataType::Game_Level, ON_THE_MAP);
+    markPage(PageMark::Map);
 }
 
 static int goal() {
@@ -147,10 +146,7 @@ void NewYearActivityPanel::OnClickEnterGame() {
         return void(ModelLevel_AddPhysicles::open(ENERGY_DEPTH));
     if (activity().CurQuenthLevel() == 0)
         LogSender::SendTmpLog(FIRST_FIGHT_LOG);
-    Data::setVal(G_DataType::Task_Total, goal());
-    Data::setVal(G_DataType::Game_Level, HOLIDAY_BOSS);
-    Data::setVal(G_DataType::Game_Time_Remain, 0);
-    Data::setVal(G_DataType::Game_Level_Type, 0);
+    RunChoice{RunChoice::HolidayBoss}.begin(goal());
     ModelLevel_Interface::GameLevelDescPlay();
     ModelLevel_Gamelevel::hide();
     putAway();

@@ -4,16 +4,14 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/core/Counting.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/login/Online_Reward_Panel.h"
 
 static constexpr const char* Online_Prefix = "OnlineReward";
 static constexpr const char* Online_Get_Time = "Get_Time";
 static constexpr const char* Online_Last_Get_Time = "Last_Get_Time";
 static constexpr const char* Online_Double_Reward = "Get_Double_Reward";
-static constexpr int ONLINE_REWARD_PAGE = -18;  // of the cell Game_Level
 static const std::vector<OnlineRewardData> NO_ROWS;
 
 static int claimsToday() { return max(PlayerUtils::GetInt(Online_Reward_Mananger::GetTime()), 0); }
@@ -40,6 +38,10 @@ std::string Online_Reward_Mananger::GetTime() { return Online_Prefix + getToday(
 std::string Online_Reward_Mananger::LastGetTime() { return Online_Prefix + getToday() + Online_Last_Get_Time; }
 std::string Online_Reward_Mananger::GetDouble(int number) { return textOf("{}{}{}{}", Online_Prefix, getToday(), Online_Double_Reward, number); }
 
+void Online_Reward_Mananger::startFirstWait() {
+    if (PlayerUtils::GetString(LastGetTime()).empty())
+        restartWait();
+}
 void Online_Reward_Mananger::TrueGetNormalReward() {
     PlayerUtils::Save(GetTime(), claimsToday() + 1);
     restartWait();
@@ -92,7 +94,7 @@ void Online_Reward_Mananger::showTime() {
 void Online_Reward_Mananger::OnGetReward() {
     if (!offered())
         return;
-    GameDataManager::setVal(G_DataType::Game_Level, ONLINE_REWARD_PAGE);
+    markPage(PageMark::OnlineReward);
     Online_Reward_Panel::Show(*this, -1);
 }
 

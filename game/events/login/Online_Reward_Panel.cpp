@@ -5,7 +5,6 @@
 #include "engine/widgets/Grid.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -13,6 +12,7 @@
 #include "game/core/PayConfigManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/Purchase.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/rules/OnlineRewardData.h"
@@ -28,8 +28,7 @@
 #include "game/ui/kit/DialogFrame.h"
 #include "game/ui/kit/ItemSlot.h"
 
-static constexpr int GAP = 100;         // of depth, above the top screen
-static constexpr int BACK_ON_MAP = -3;  // of the cell Game_Level
+static constexpr int GAP = 100;  // of depth, above the top screen
 static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = -4;
 static constexpr float FULL_HEIGHT = 850, SHORT_HEIGHT = 520, NORMAL_BELOW_TOP = 212;  // of the dialog, with and without the double reward
 static constexpr float TIP_BELOW = 80;                                                 // the window
@@ -161,7 +160,7 @@ void Online_Reward_Panel::onAndroidVideo(bool watched) {
 }
 
 void Online_Reward_Panel::OnClose() {
-    GameDataManager::setVal(G_DataType::Game_Level, BACK_ON_MAP);
+    markPage(PageMark::Map);
     hide();  // kept, so that a video which is still playing finds it
 }
 

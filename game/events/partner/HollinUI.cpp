@@ -12,6 +12,7 @@
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/events/partner/HollinUIContext.h"
 #include "game/events/rules/HollinProgress.h"
@@ -36,7 +37,6 @@
 static constexpr const char* LAYOUT = "screens/events/parts/partner_page";
 static constexpr const char* KEY_EGG_NOTED = "note_open_egg_";
 static constexpr const char* KEY_PET_EVOLVED = "2014ChristmasPetLevelUpReward";
-static constexpr int EDITION_LEVEL = 1;                           // of the cell Game_Level_Type
 static constexpr int EVOLVED_WEAPON = 2;                          // of the cell Weapon_Index
 static constexpr int FRAGMENTS_TO_REMIND = 3, REMINDS_AGAIN = 5;  // the latter in percent
 static constexpr PayPos SPENT_AT{35};
@@ -45,7 +45,9 @@ using Data = GameDataManager;
 using Entry = HollinUIContext::Entry;
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 static Hollin_ReadDatas& tables() { return Hollin_ReadDatas::current(); }
-static int levelType() { return Data::getVali(G_DataType::Game_Level_Type); }
+static RunChoice editionLevel(int id) { return {RunChoice::EditionLevel, LevelId(id)}; }
+static bool isEditionPlayed() { return RunChoice::current().kind == RunChoice::EditionLevel; }
+static int levelType() { return Data::getVali(G_DataType::Game_Level_Type); }  // for the logs
 static int missionLength() { return tables().hollinExclusiveMission() ? int(tables().hollinExclusiveMission()->levelData.size()) : 0; }
 static int dungeonId() { return int(tables().exclusiveLevelData().size()); }
 static std::vector<DropItem> missionDrops() { return ModelLevel_ReadDatas::Alldata->drops(tables().hollinExclusiveMission()->rewardItem); }
@@ -78,20 +80,21 @@ void HollinUI::changeToPetPage(bool ischange) {
 }
 
 void HollinUI::enterGame(int levelId) {
-    if (levelType() >= EDITION_LEVEL && levelId == dungeonId())
+    if (isEditionPlayed() && levelId == dungeonId())
         completeExclusiveDungeons();
 }
 void HollinUI::completeExclusiveDungeons() { HollinProgress::countDungeon(); }
 
 void HollinUI::gameOverSave(int levelId) {
-    if (levelType() >= EDITION_LEVEL && levelId < dungeonId())
+    if (isEditionPlayed() && levelId < dungeonId())
         completeExclusiveMission();
 }
 // A new day has a new chain, to which yesterday's level doesn't count.
-void HollinUI::bookKeptWin(int levelId) {
-    if (levelId != HollinProgress::today(HollinProgress::DailyMission) + 1)
+void HollinUI::bookKeptWin(const RunChoice& run) {
+    const int next = HollinProgress::today(HollinProgress::DailyMission) + 1;
+    if (run != editionLevel(next) || next >= dungeonId())
         return;
-    gameOverSave(levelId);
+    completeExclusiveMission();
     PendingRewards::collect(std::exchange(tables().pendingChainReward, 0));
 }
 void HollinUI::completeExclusiveMission() {
@@ -100,7 +103,7 @@ void HollinUI::completeExclusiveMission() {
     if (progress == missionLength())
         tables().pendingChainReward = LevelResult::keep(missionDrops());
     else
-        LogSender::SendTmpLog(levelType(), progress);
+        LogSender::SendTmpLog(editionLevel(progress).levelType(), progress);
 }
 
 // --- The page ---
@@ -112,16 +115,17 @@ void HollinUI::enabled() {
         return;
     if (!hollinUI)
         hollinUI = Templates::current().copy(LAYOUT, node())->component<HollinUIContext>();
-    dayShown = {};
+    arrives = stale = true;
+    GameEventDispatcher::addListener(this, &HollinUI::onNewDay);
 }
 
 // The page is filled once it is the top screen: what it offers by itself must not come up behind another one.
 void HollinUI::frameStep(float) {
-    if (!hollinUI || dayShown == Clock::now().date() || UIManager::instance->GetTopPanel() != &node())
+    if (!hollinUI || !stale || UIManager::instance->GetTopPanel() != &node())
         return;
-    const bool arrives = std::exchange(dayShown, Clock::now().date()) == DateTime{};
-    if (!arrives)
-        return FlushPanel();  // midnight has passed
+    stale = false;
+    if (!std::exchange(arrives, false))
+        return FlushPanel();
     const bool isHollin = Data::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL;
     channelOnEnable(isHollin);
     ShowPage(isHollin);
@@ -130,7 +134,7 @@ void HollinUI::frameStep(float) {
 void HollinUI::ShowPage(bool) {
     const int last = ConstType::current().Last_Enter_Type;
     const bool isNew = ModelLevel_Interface::GetGameStars() == 0;  // he belongs on the map, where his story begins
-    changeTitle(last < 0 ? !isNew && Random::current().happens(50) : last == EDITION_LEVEL);
+    changeTitle(last < 0 ? !isNew && Random::current().happens(50) : last == RunChoice{RunChoice::EditionLevel}.levelType());
 }
 
 void HollinUI::changeTitle(bool isHollin) {
@@ -191,9 +195,8 @@ void HollinUI::getDailyReward() {
 // --- The chain of levels and the dungeon ---
 
 void HollinUI::enterLevel(int levelId) {
-    Data::setVal(G_DataType::Game_Level_Type, EDITION_LEVEL);
     curSelectLevelId = levelId;
-    GameLevelDescUI::Show(LevelId(levelId));
+    GameLevelDescUI::Show(editionLevel(levelId));
 }
 void HollinUI::OnClickEnterMission() {
     if (const int progress = HollinProgress::today(HollinProgress::DailyMission); progress < missionLength())

@@ -14,12 +14,12 @@
 
 static constexpr int ALL_STARS = 3;
 
-static int starsOfRun(const LittleLevelData& level) {
+static int starsOfRun(const LittleLevelData& level, int measure) {
     std::vector<int> thresholds;
     for (const int id : level.levelConditionsIds)
         if (const Row<LevelConditions> condition = ModelLevel_ReadDatas::Alldata->conditions.row(id))
             thresholds.push_back(condition->Condition_Value);
-    return starsFor(GameDataManager::getVali(G_DataType::Tmp_Data1), thresholds);
+    return starsFor(measure, thresholds);
 }
 int LevelResult::keep(const std::vector<DropItem>& drops) {
     std::vector<ItemStack> items;
@@ -38,9 +38,13 @@ static bool openNext(const LittleLevelData& level) {
 // A level without a place on the map can always be played again, and each win brings all its rewards.
 static bool hasPlace(const LittleLevelData& level) { return level.id >= -1; }
 
-void LevelResult::checkStar(const LittleLevelData& level) {
-    stars = starsOfRun(level);
-    if (LevelStart::ofMap() && stars > level.Star()) {
+LevelResult::Outcome LevelResult::Outcome::ofRun() {
+    return {.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1, .measure = GameDataManager::getVali(G_DataType::Tmp_Data1)};
+}
+
+void LevelResult::checkStar(const LittleLevelData& level, int measure) {
+    stars = starsOfRun(level, measure);
+    if (!level.isOfEdition && stars > level.Star()) {
         starsGained = stars - level.Star();
         ModelLevel_Interface::AddStars(starsGained);
         level.SaveStar(stars);
@@ -48,10 +52,10 @@ void LevelResult::checkStar(const LittleLevelData& level) {
     GameDataManager::setVal(G_DataType::Game_Star, hasPlace(level) ? level.Star() : ALL_STARS);
 }
 
-LevelResult LevelResult::finish(const LittleLevelData& level) {
-    const bool ofMap = LevelStart::ofMap();
+LevelResult LevelResult::finish(const LittleLevelData& level, Outcome outcome) {
+    const bool ofMap = !level.isOfEdition;
     LevelResult result;
-    result.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1;
+    result.won = outcome.won;
     if (ofMap) {
         level.SaveChallengeTimes(level.ChallengeTimes() + 1);
         result.won ? level.SaveSuccessTimes(level.SuccessTimes() + 1) : level.SaveFailedTimes(level.FailedTimes() + 1);
@@ -60,7 +64,7 @@ LevelResult LevelResult::finish(const LittleLevelData& level) {
         GameDataManager::setVal(G_DataType::Game_Star, 0);
         return result;
     }
-    result.checkStar(level);
+    result.checkStar(level, outcome.measure);
     if (!hasPlace(level))
         result.stars = ALL_STARS;
     else if (ofMap) {

@@ -24,10 +24,14 @@ public:
     int vipPending = 0;
     static std::vector<DropItem> vipRewards(const LittleLevelData& level, int vipLevel);
 
-    // Of the run that just ended: the cells Game_Result and Tmp_Data1 tell how. Saves the level's state,
-    // stars and counters, and opens the next one.
-    static LevelResult finish(const LittleLevelData& level);
-    void checkStar(const LittleLevelData& level);  // a step of finish(): rates a win, and saves the stars gained
+    struct Outcome {
+        bool won;
+        int measure;             // what the stars are given for
+        static Outcome ofRun();  // of the run that just ended, from the cells Game_Result and Tmp_Data1
+    };
+    // Saves the level's state, stars and counters, and opens the next one.
+    static LevelResult finish(const LittleLevelData& level, Outcome outcome = Outcome::ofRun());
+    void checkStar(const LittleLevelData& level, int measure);  // a step of finish(): rates a win, and saves the stars gained
 
     // A first win of a level puts its gift on the map. It is the player's from then on: taken there, or handed out at
     // the next start. A hero or weapon that he has already isn't given again. False: there is none to take.

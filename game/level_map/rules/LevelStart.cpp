@@ -4,24 +4,29 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/events/rules/Hollin_ReadDatas.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include <algorithm>
 
-bool LevelStart::ofMap() { return GameDataManager::getVali(G_DataType::Game_Level_Type) < 1; }
-Row<LittleLevelData> LevelStart::find(LevelId level) {
-    return ofMap() ? ModelLevel_ReadDatas::Alldata->GetLittleLevelData(level) : Hollin_ReadDatas::self->exclusiveLevel(level);
+Row<LittleLevelData> LevelStart::find(const RunChoice& run) {
+    switch (run.kind) {
+    case RunChoice::MapLevel:
+    case RunChoice::HolidayBoss: return ModelLevel_ReadDatas::Alldata->GetLittleLevelData(run.level);
+    case RunChoice::EditionLevel: return Hollin_ReadDatas::self->exclusiveLevel(run.level);
+    default: return nullptr;
+    }
 }
 bool LevelStart::inDungeon(const LittleLevelData& level) {
-    const Row<Hollin_Exclusive_Dungeons> dungeon = ofMap() ? nullptr : Hollin_ReadDatas::self->hollinExclusiveDungeons();
+    const Row<Hollin_Exclusive_Dungeons> dungeon = level.isOfEdition ? Hollin_ReadDatas::self->hollinExclusiveDungeons() : nullptr;
     return dungeon && dungeon->levelData->id == level.id;
 }
 
 int LevelStart::starsMissing(const LittleLevelData& level) { return std::max(level.levelOpenCondition - ModelLevel_Interface::GetGameStars(), 0); }
 LockState LevelStart::refresh(const LittleLevelData& level) {
-    if (!ofMap())
+    if (level.isOfEdition)
         return LockState::Open;
     if (level.id < -1 || (level.LevelStatue() == LockState::Lock && !starsMissing(level)))
         level.SaveState(LockState::Open);
@@ -43,11 +48,9 @@ bool LevelStart::begin(const LittleLevelData& level) {
     if (!LevelEnergy::isEndless() && !ItemManager::instance->UseItem(ItemID::Physical, std::max(level.levelcost, 0)))
         return false;
     const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->firstMission(&level);
-    GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(level.id)));
-    GameDataManager::setVal(G_DataType::Task_Progress, 0);
-    GameDataManager::setVal(G_DataType::Task_Total, mission ? mission->Mission_Value : -1);
-    GameDataManager::setVal(G_DataType::Game_Time_Remain, 0);
-    ConstType::current().Last_Enter_Type = GameDataManager::getVali(G_DataType::Game_Level_Type);
+    const RunChoice run{level.isOfEdition ? RunChoice::EditionLevel : RunChoice::MapLevel, LevelId(level.id)};
+    run.begin(mission ? mission->Mission_Value : -1);
+    ConstType::current().Last_Enter_Type = run.levelType();
     return true;
 }
 
@@ -61,15 +64,17 @@ struct Taken {
 };
 }  // namespace
 using Page = ModelLevel_Game_UI_Connector::Page;
-static int heroOfRun() { return GameDataManager::getVali(G_DataType::Role_Id); }
 static bool isBelow(int wanted, int item) {
     return wanted >= 1 && (!ItemManager::instance->owns(item) || ItemManager::instance->level(item) < wanted);
 }
 
-static Taken heroFor(const LittleLevelData& level) { return {{Page::HeroNote, heroOfRun()}, isBelow(level.minRoleLevel, heroOfRun())}; }
+static Taken heroFor(const LittleLevelData& level) {
+    const int hero = GameDataManager::getCurrentRoleId();
+    return {{Page::HeroNote, hero}, isBelow(level.minRoleLevel, hero)};
+}
 static Taken petFor(const LittleLevelData& level) {
     const int equipped = GameDataManager::getCurrentPetId();
-    const int pet = equipped >= 1 ? equipped : ModelLevel_Interface::getInterface()->getRolePet(heroOfRun());
+    const int pet = equipped >= 1 ? equipped : ModelLevel_Interface::getInterface()->getRolePet(GameDataManager::getCurrentRoleId());
     return {{Page::PetNote, pet}, isBelow(level.minPetLevel, pet)};
 }
 // The levels of a weapon include those of the weapons before it.
@@ -77,7 +82,7 @@ static Taken weaponFor(const LittleLevelData& level) {
     ModelLevel_Game_UI_Connector& game = *ModelLevel_Interface::getInterface();
     const int carried = GameDataManager::getVali(G_DataType::Weapon_Id), wanted = level.minWeaponLevel;
     if (carried < 1)
-        return {{Page::WeaponNote, game.getRoleFirstWeaponId(heroOfRun())}, wanted >= 1};
+        return {{Page::WeaponNote, game.getRoleFirstWeaponId(GameDataManager::getCurrentRoleId())}, wanted >= 1};
     return {{Page::WeaponNote, carried}, wanted >= 1 && (!ItemManager::instance->owns(carried) || game.getLevels(carried) < wanted)};
 }
 

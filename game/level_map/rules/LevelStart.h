@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Table.h"
+#include "game/core/RunChoice.h"
 #include "game/level_map/rules/LittleLevelData.h"
 
 // The rules for entering a level: what opens it, what a try costs, and when to suggest an upgrade first.
@@ -8,9 +9,7 @@ public:
     static constexpr int UNLOCK_PRICE = 20;  // diamonds
     static constexpr int PLACE = 72;         // in the spending log
 
-    // The cell Game_Level_Type tells whether a number names a level of the map, or one of the partner edition's page.
-    static bool ofMap();
-    static Row<LittleLevelData> find(LevelId level);
+    static Row<LittleLevelData> find(const RunChoice& run);  // null: it isn't a level, or no table knows it
 
     // Opens what can be opened for nothing: a locked level for which the stars suffice now, and levels
     // that have no place on the map. Returns how the level stands then; the edition's are always open.
@@ -23,7 +22,7 @@ public:
     // With `addNum` other than −1, that many stars come with it instead.
     static bool unlock(const LittleLevelData& level, int addNum = -1);
 
-    // Pays the energy and writes what the run needs into the typed values. False: too little energy.
+    // Pays the energy and makes the level the current run. False: too little energy.
     static bool begin(const LittleLevelData& level);
 
     // The upgrade to suggest before this try. It saves that there was a suggestion.

@@ -46,6 +46,7 @@ static std::vector<int> idsOf(std::string_view text) {
 }
 void LittleLevelData::parse(const LittleConfigTmp& row, bool isHollin) {
     id = row.levelID;
+    isOfEdition = isHollin;
     bigLevelId = row.bigLevelId;
     levelName = row.levelName;
     levelDifficult = row.levelDifficult;

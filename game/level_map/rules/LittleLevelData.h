@@ -28,6 +28,7 @@ public:
     };
 
     int id = 0, bigLevelId = 0;
+    bool isOfEdition = false;  // of the partner edition's page, where levels have no progress of their own
     std::string levelName, levelDifficult, spriteName;
     int levelcost = 0, levelGift = 0, levelOpenCondition = 0;
     int minRoleLevel = 0, minWeaponLevel = 0, minFailedTime = 0, minPetLevel = 0, rateToNoteAtFistTimes = 0;
@@ -36,7 +37,7 @@ public:
     std::vector<std::vector<int>> levelRewardIds;  // drops for the first, second and third star
     std::vector<std::vector<int>> vipRewardIds;    // drops for VIP level 1, 2 …
 
-    void parse(const LittleConfigTmp& row, bool isHollin);  // isHollin: a level of another page, without progress
+    void parse(const LittleConfigTmp& row, bool isHollin);  // isHollin: of the edition
     void Init();                                            // the progress from the saved game
 
     // The keys under which a level's values stand in the preferences.

@@ -5,7 +5,6 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -51,7 +50,7 @@ void LevelSuggestion::OnItemUpdateChange(ItemUpgradeEvent& event) {
     if (!Datas)
         return;
     switch (Datas->type) {
-    case Anything: Datas->itemId = GameDataManager::getVali(G_DataType::Role_Id); return draw();
+    case Anything: Datas->itemId = GameDataManager::getCurrentRoleId(); return draw();
     case FirstWeapon: return void(choose(Weapon));
     case Hero:
         if (event.itemId == Datas->itemId)

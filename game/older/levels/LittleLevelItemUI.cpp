@@ -4,8 +4,6 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
@@ -37,7 +35,6 @@ void LittleLevelItemUI::Refresh() {
 void LittleLevelItemUI::OnClick() {
     if (ModelLevel_Gamelevel::self)
         ModelLevel_Gamelevel::self->curSelectLevelId = levelId;
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
     GameLevelDescUI::Show(LevelId(levelId));
 }
 void LittleLevelItemUI::ShowGift(bool result, bool force) {

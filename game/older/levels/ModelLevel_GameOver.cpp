@@ -8,6 +8,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/core/RunChoice.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/DropItem.h"
 #include "game/level_map/rules/GameStringConfig.h"
@@ -21,7 +22,7 @@ using Data = GameDataManager;
 static constexpr int DEPTH = 1000;
 
 void ModelLevel_GameOver::GameOverShowTime() {
-    const LevelId played = levelOf(Data::getVali(G_DataType::Game_Level));
+    const LevelId played = RunChoice::current().level;
     if (isOpen())
         return;
     if (!exists(played))
@@ -33,7 +34,7 @@ void ModelLevel_GameOver::GameOverShowTime() {
 // A failure is rated, too.
 int ModelLevel_GameOver::saveResult() {
     LevelResult result;
-    result.checkStar(level());
+    result.checkStar(level(), LevelResult::Outcome::ofRun().measure);
     isWin = Data::getVali(G_DataType::Game_Result) >= 1;
     isAlreadyComplete = isWin && level().LevelStatue() == LockState::Complete;
     if (isWin)

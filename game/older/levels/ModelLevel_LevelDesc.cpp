@@ -3,10 +3,9 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemID.h"
+#include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -61,7 +60,7 @@ void ModelLevel_LevelDesc::disabled() {
 }
 
 void ModelLevel_LevelDesc::onPlay() {
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    RunChoice{RunChoice::MapLevel, LevelId(level().id)}.announce();
     const LockState state = LevelStart::refresh(level());
     if (state == LockState::Lock)
         return Tips::show("请先立即解锁该关卡!");

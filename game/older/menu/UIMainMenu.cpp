@@ -95,9 +95,7 @@ void UIMainMenu::onPlay() {
         MusicManager::self->PlayChooseHero();
 }
 void UIMainMenu::onClickMusic() {
-    bool& on = Older::ui().IsMute;
-    on = !on;
-    Older::menuMusic(on);
+    Older::menuMusic(Older::ui().switchSound());
     showMusic();
 }
 void UIMainMenu::showMusic() { music->setPicture(Older::ui().IsMute ? UIconfig::menuMusic : UIconfig::menuUnMusic); }

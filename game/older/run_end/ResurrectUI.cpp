@@ -7,7 +7,6 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/Callback.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -47,8 +46,7 @@ static constexpr const char* AT_THE_TOP = "当前英雄，已经达到最高级�
 enum NoteSound { WEAPON_COLLECTED, WEAPON_RAISED, HERO_RAISED };
 static constexpr Vec3 BESIDE_BUTTON{100, 0, 0};
 
-static HeroId hero() { return HeroId(max(Data::getVali(G_DataType::Role_Id), int(ItemID::Role1))); }  // the cell is 0 before the first run
-static int heroLevel() { return ItemManager::instance->level(hero().value); }
+static int heroLevel() { return ItemManager::instance->level(Data::getCurrentRoleId()); }
 
 // This dialog has no page for pets: then it speaks of the hero.
 static NoticeType firstSuggestion() {
@@ -64,7 +62,7 @@ static NoticeType firstSuggestion() {
 }
 
 void ResurrectUI::setUp() {
-    forceUpgrade = DataController::getValuei(DataController::K_Die_time) <= 1 && hero().value == ItemID::Role1 && heroLevel() == 1;
+    forceUpgrade = DataController::getValuei(DataController::K_Die_time) <= 1 && Data::getCurrentRoleId() == ItemID::Role1 && heroLevel() == 1;
     DataController::addValue(DataController::K_Die_time, 1);
     continuePlace = btnContinue->localPosition();
     btnContinue->setActive(DataController::instance->CurSelectGameMode != GameMode::Classic
@@ -98,9 +96,9 @@ void ResurrectUI::showGuide() {
 
 void ResurrectUI::RefreshPage() {
     if (aboutWeapon())
-        RefreshWeaponModel(RoleConfig::getRoleWeaponId(hero()));
+        RefreshWeaponModel(RoleConfig::getRoleWeaponId(HeroId(Data::getCurrentRoleId())));
     else if (notice == Upgrade_Role)
-        RefreshRoleModel(hero());
+        RefreshRoleModel(HeroId(Data::getCurrentRoleId()));
     else
         RefreshNormalPage();
 }
@@ -126,7 +124,7 @@ void ResurrectUI::showHero(HeroId role) {
         tranModel->controller()->PlayWeaponAnima();
 }
 void ResurrectUI::RefreshNormalPage() {
-    showHero(hero());
+    showHero(HeroId(Data::getCurrentRoleId()));
     suggest(nullptr, "", AT_THE_TOP, 0);
 }
 void ResurrectUI::RefreshRoleModel(HeroId role) {
@@ -151,13 +149,13 @@ void ResurrectUI::RefreshWeaponModel(WeaponId id) {
 void ResurrectUI::OnUpgradeEvent(ItemUpgradeEvent& event) {
     if (notice == NORMAL || (!ItemManager::instance->isA(event.itemId, "weapon") && !ItemManager::instance->isA(event.itemId, "role")))
         return;
-    const WeaponStatus weapons = RoleConfig::getRoleWeaponStatus(hero());
+    const WeaponStatus weapons = RoleConfig::getRoleWeaponStatus(HeroId(Data::getCurrentRoleId()));
     const bool heroAtTop = heroLevel() >= Older::TOP_LEVEL;
     if (notice == Collect_Weapon)
         notice = Upgrade_Weapon;
     else if (notice != Upgrade_Role && weapons == WeaponStatus::Max)
         notice = heroAtTop ? NORMAL : Upgrade_Role;
-    else if (notice == Upgrade_Role && event.itemId == hero().value && heroAtTop)
+    else if (notice == Upgrade_Role && event.itemId == Data::getCurrentRoleId() && heroAtTop)
         notice = weapons == WeaponStatus::None ? Collect_Weapon : weapons == WeaponStatus::Max ? NORMAL : Upgrade_Weapon;
     if (isOpen())
         RefreshPage();
@@ -187,7 +185,7 @@ void ResurrectUI::onBackEvt() {
 
 void ResurrectUI::dealContinue(bool force) {
     ItemManager& items = ItemManager::current();
-    LogSender::SaveIntentPayInfo(PayReason::Buy, ItemID::Resurrect, hero().value, LOGGED_AS, PayPos(UPGRADE_SCREEN));
+    LogSender::SaveIntentPayInfo(PayReason::Buy, ItemID::Resurrect, Data::getCurrentRoleId(), LOGGED_AS, PayPos(UPGRADE_SCREEN));
     if (force)
         ++DataController::instance->ResurrectCount;
     else if (items.UseItem(ItemID::Resurrect, 1))

@@ -5,6 +5,11 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 
+void OpenEggShowIcon::advertise(const std::vector<IconMessages>& others) {
+    iconNames = others.empty() ? pets : others;
+    startIcon %= int(iconNames.size());
+}
+
 void OpenEggShowIcon::PlayIconChange() {
     const IconMessages& entry = iconNames.at(std::size_t(startIcon));
     Sprite& icon = *node().component<Sprite>();
@@ -18,6 +23,6 @@ void OpenEggShowIcon::PlayIconChange() {
 
 void IconMessages::describe(Description<IconMessages>& d) { FIELDS(d, iconName, size); }
 void OpenEggShowIcon::describe(Description<OpenEggShowIcon>& d) {
-    d.field("icon", &OpenEggShowIcon::iconNames);
+    d.field("icon", &OpenEggShowIcon::pets);
     MESSAGES(d, PlayIconChange);
 }

@@ -8,6 +8,7 @@
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
 #include "game/facade/ItemCount.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/PayButton.h"
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/eggs/OpenEggShowIcon.h"
@@ -22,7 +23,8 @@
 
 static constexpr int GAP = 1000;
 static constexpr const char *NORMAL_NAME = "幸运探险", *SUPER_NAME = "奇迹探险", *FREE = "免费探险";
-static constexpr int LOG_PAGE = 3;  // in the spending log
+static constexpr Vec2 WEAPON_SIZE{0, 220};  // of its picture
+static constexpr int LOG_PAGE = 3;          // in the spending log
 
 bool OpenEggUI::isSuperEggFree() { return ItemManager::instance->owns(ItemID::Egg); }
 bool OpenEggUI::showsFingers() {
@@ -35,6 +37,7 @@ void OpenEggUI::Show(const OpenEggParam& param, int depth, const CallBack_Void& 
     OpenEggUI& screen = *open(depth < 0 ? Depth::onTop(GAP) : depth);
     screen.callbackFun = callback;
     screen.RefreshPage(param);
+    screen.advertise();
     screen.PlayIconChange();
 }
 void OpenEggUI::setUp() {
@@ -80,6 +83,14 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
                      : kind == EggKind::Weapon     ? textOf("为[ffe873]{}[-]寻找神兵", name)
                                                    : "蛋里藏着什么宝贝呢？");
     odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
+}
+// A weapon's egg holds the weapons of the hero who asks, all others pets or what calls them.
+void OpenEggUI::advertise() {
+    std::vector<IconMessages> weapons;
+    if (kindOf(param.from) == EggKind::Weapon)
+        for (int i = 0; const WeaponId weapon = RoleConfig::getRoleWeaponIdByIndex(HeroId(param.requireItemId), i); ++i)
+            weapons.push_back({ItemManager::instance->GetItem(weapon.value).spriteName, WEAPON_SIZE});
+    myIconShow->advertise(weapons);
 }
 void OpenEggUI::refreshNormalEgg() {
     if (isNormalFree)

@@ -49,6 +49,7 @@ public:
     static void describe(Description<OpenEggUI>& d);
 
 private:
+    void advertise();
     void refreshNormalEgg();
     void refreshSuperEgg();
     void request(EggType type);

@@ -14,12 +14,14 @@ void PetSpineAnimationManager::initSpineAnimationAssetData(bool bReset) {
     if (store.loaded && !bReset)
         return;
     store.loaded = true;
-    store.DicSkeletonDataAssetPets.clear();
-    store.DicSkeletonDataAssetRole.clear();
-    for (int number = 1; number <= PetManager::GetPetTotalCount(); ++number) {
-        store.DicSkeletonDataAssetPets.push_back(find(textOf("pet{}", number)));
-        store.DicSkeletonDataAssetRole.push_back(find(textOf("role{}", number)));
-    }
+    const auto load = [](std::vector<const SkeletonData*>& figures, const char* name, int stage) {
+        figures.clear();
+        for (int number = 1; number <= PetManager::GetPetTotalCount(); ++number)
+            figures.push_back(find(textOf(name, number, stage)));
+    };
+    for (int stage = 1; stage <= PET_STAGES; ++stage)
+        load(store.DicSkeletonDataAssetPets[stage - 1], "pet{}_{}", stage);
+    load(store.DicSkeletonDataAssetRole, "role{}", 0);
 }
 
 static bool put(Skeleton2D& anim, const std::vector<const SkeletonData*>& figures, int index) {
@@ -31,5 +33,9 @@ static bool put(Skeleton2D& anim, const std::vector<const SkeletonData*>& figure
     anim.setData(figure);
     return figure;
 }
-bool PetSpineAnimationManager::LoadPetSpineAnimAsset(Skeleton2D& anim, PetIndex index) { return put(anim, DicSkeletonDataAssetPets, index.value); }
+bool PetSpineAnimationManager::LoadPetSpineAnimAsset(Skeleton2D& anim, PetIndex index, int stage) {
+    if (const Row<Pet> pet = stage == REACHED ? PetManager::getPet(idOf(index)) : nullptr)
+        stage = pet->EvolveLevel();
+    return put(anim, DicSkeletonDataAssetPets[clamp(stage, 1, PET_STAGES) - 1], index.value);
+}
 bool PetSpineAnimationManager::LoadRoleSpineAnimAsset(Skeleton2D& anim, HeroIndex index) { return put(anim, DicSkeletonDataAssetRole, index.value); }

@@ -11,13 +11,15 @@ class SkeletonData;
 class PetSpineAnimationManager : public Current<PetSpineAnimationManager> {
 public:
     static constexpr const char *IDLE = "daiji", *SUMMON = "zhaohuan";  // every figure's first and second animation
+    static constexpr int PET_STAGES = 3;                                // each has a figure of its own; stages count from 1
+    static constexpr int REACHED = 0;                                   // the pet's present stage, or its first if it isn't owned
 
     static void initSpineAnimationAssetData(bool bReset);  // loads once, unless `bReset` is set; the first use loads, too
     // Both return whether the widget shows the figure now. One that is missing hides the widget; an unknown index leaves it alone.
-    bool LoadPetSpineAnimAsset(Skeleton2D& anim, PetIndex index);
+    bool LoadPetSpineAnimAsset(Skeleton2D& anim, PetIndex index, int stage = REACHED);
     bool LoadRoleSpineAnimAsset(Skeleton2D& anim, HeroIndex index);
 
 private:
-    std::vector<const SkeletonData*> DicSkeletonDataAssetPets, DicSkeletonDataAssetRole;
+    std::vector<const SkeletonData*> DicSkeletonDataAssetPets[PET_STAGES], DicSkeletonDataAssetRole;
     bool loaded = false;
 };

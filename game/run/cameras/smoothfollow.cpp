@@ -49,7 +49,7 @@ static float followShare(float dt) {
 // whose speed is the same in every level. This is by how much he is slower than the level's hero.
 float smoothfollow::missingSpeed() const {
     const Player& hero = *Player::self;
-    if (isPauseCamera)
+    if (isPauseCamera())
         return hero.pace();
     return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? hero.pace() - hero.curSpeed / Stage::FIXED_STEP : 0;
 }
@@ -76,11 +76,10 @@ void smoothfollow::UpdateFollow(float dt) {
 
 void smoothfollow::stepRig(float dt) {
     const Player& hero = *Player::self;
-    inPose = inPose && isPauseCamera;
-    if (!inPose && (isStopCamera || !moves()))
+    if (!isInPose() && (isStopCamera || !moves()))
         return;
     easeOffsets(dt);
-    if (inPose)
+    if (isInPose())
         return stepPose(min(OFFSET_RATE * dt, 1.0f));
     const float near = followShare(dt);
     const float trail = missingSpeed() * dt * (1 / near - 1);
@@ -104,7 +103,7 @@ bool smoothfollow::moves() const {
     const Player& hero = *Player::self;
     const CameraAttribute& zone = curAttribute();
     const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
-    return !isPauseCamera || (!hero.isWaveCameraMove && length(way) > SETTLED);
+    return !isPauseCamera() || (!hero.isWaveCameraMove && length(way) > SETTLED);
 }
 
 void smoothfollow::easeOffsets(float dt) {
@@ -149,7 +148,7 @@ void smoothfollow::chooseTarget() {
 void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::holdAt(const Node& view) {
-    isPauseCamera = inPose = true;
+    pauses.hold(CameraPause::Pose);
     pose = view.worldPosition();
     node().setWorldTurn(view.worldTurn());
     stepPose(1);
@@ -173,7 +172,8 @@ void smoothfollow::StartRun() {
     if (!Player::self || !Player::self->m_headTransform)
         return;
     iflook = true;
-    isBossAttack = isCameraFreeMove = isPauseCamera = isStopCamera = isForestBoss = false;
+    isBossAttack = isCameraFreeMove = isStopCamera = isForestBoss = false;
+    pauses.clear();
     curDistance = curShift = 0;
     target = Player::self->m_headTransform;
     lookPosition = target->worldPosition();

@@ -1,10 +1,18 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/run/Holds.h"
 
 class Camera;
 class CameraGlide;
 class CameraRound;
 class Haze;
+
+enum class CameraPause {
+    CloseUp,  // of a pickup
+    Stop,     // the hero stands to fight, and has not left his post as a giant
+    Lesson,   // he stands until he has struck what waits before him
+    Pose      // a boss is seen from a place of its own
+};
 
 // How the run is seen in one kind of place. Touch mode is on roads with enemies.
 struct CameraAttribute {
@@ -35,11 +43,12 @@ public:
     float curFogEnd = 0;
     int curLevel = 6;
     bool isCameraFreeMove = false;  // another component moves it
-    bool isPauseCamera = false;     // held: close-ups, bosses, stops. The hero stands still, too
-    bool isStopCamera = false;      // stays where it is until the next run or revival
+    Holds<CameraPause> pauses;
+    bool isStopCamera = false;  // stays where it is until the next run or revival
     bool isBossAttack = false;
     bool isForestBoss = false, isForestBossDead = false;
 
+    bool isPauseCamera() const { return bool(pauses); }  // it is held. The hero stands still, too
     const CameraAttribute& curAttribute() const;
     void UpdateFollow(float dt);
     void SetCurAttribute(int level);      // 4: touch mode, 6: usual
@@ -52,7 +61,7 @@ public:
     Vec3 placeTarget() const { return ofPlace; }
     void chooseTarget();            // the hero's views have changed
     void holdAt(const Node& view);  // pauses the camera in that pose
-    bool isInPose() const { return inPose && isPauseCamera; }
+    bool isInPose() const { return pauses.has(CameraPause::Pose); }
     void Reset();
     void StartRun();        // stands behind the hero at once
     void moveBy(Vec3 way);  // at once, as the hero has been moved
@@ -72,7 +81,6 @@ private:
     float curHeight = 0, curDistance = 0, curShift = 0;
     Point lookPosition;  // eased, too
     bool iflook = false;
-    bool inPose = false;  // paused by holdAt, in `pose`
     Point pose;
     Vec3 poseLead;
 };

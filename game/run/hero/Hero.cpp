@@ -37,26 +37,31 @@ void Hero::stopToFight() {
     stopRunInBossLevel = isHeldByStop = true;
     initDefendPosition = node().worldPosition();
     if (smoothfollow::self)
-        smoothfollow::self->isPauseCamera = true;
+        smoothfollow::self->pauses.hold(CameraPause::Stop);
 }
 void Hero::runOn() {
     stopRunInBossLevel = isHeldByStop = false;
-    if (smoothfollow::self)
-        smoothfollow::self->isPauseCamera = false;
+    if (const Ref<smoothfollow> camera = smoothfollow::self) {
+        camera->pauses.release(CameraPause::Stop);
+        camera->pauses.release(CameraPause::Pose);
+    }
 }
-// The camera goes with him, or he would soon be too small to see. One that has a pose of its own shows where he goes.
+// The camera goes with him, or he would soon be too small to see. One in a pose stays there, and shows where he goes.
 bool Hero::leavePost() {
     if (!std::exchange(stopRunInBossLevel, false))
         return false;
-    if (const Ref<smoothfollow> camera = smoothfollow::self; camera && !camera->isInPose())
-        camera->isPauseCamera = false;
+    if (smoothfollow::self)
+        smoothfollow::self->pauses.release(CameraPause::Stop);
     return true;
 }
 void Hero::backToPost() {
     if (!isHeldByStop || std::exchange(stopRunInBossLevel, true))
         return;
     modelControl->StopPlay();
-    if (const Ref<smoothfollow> camera = smoothfollow::self; camera && !std::exchange(camera->isPauseCamera, true))
-        camera->moveBy(initDefendPosition - node().worldPosition());
+    if (const Ref<smoothfollow> camera = smoothfollow::self) {
+        if (!camera->isPauseCamera())
+            camera->moveBy(initDefendPosition - node().worldPosition());
+        camera->pauses.hold(CameraPause::Stop);
+    }
     node().setWorldPosition(initDefendPosition);
 }

@@ -231,8 +231,10 @@ void Player::calcMotion() {
     attribute->RealDistance += progress;
     attribute->MaxRealDistance = max(attribute->MaxRealDistance, attribute->RealDistance);
     attribute->AddDistance(Scale::DISTANCE_SHOWN * progress);
+    flownPast = max(flownPast - progress, 0.0f);
     if (!wingControl->CheckWingType(WING_RUSH))
         return;
+    flownPast = attackDistance + Scale::MISSED_BEHIND;
     wingControl->ReduceWingValue(progress);
     if (!wingControl->CheckWingType(WING_RUSH))
         modelControl->SetPlayerHurt();  // he blinks: the rush may end right before a bar

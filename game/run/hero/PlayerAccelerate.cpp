@@ -7,7 +7,7 @@ void PlayerAccelerate::SetAttribute(float top, float rate, float seconds) {
         return;
     Player& hero = *Player::self;
     speedUp.start(hero.playTime, top, rate, seconds);
-    hero.isRoadLocked = true;
+    hero.laneLocks.hold(LaneLock::SpeedUp);
     if (hero.accelerateEffect)
         hero.accelerateEffect->setActive(true);
 }
@@ -24,7 +24,7 @@ void PlayerAccelerate::Reset() {
     speedUp.stop();
     Player& hero = *Player::self;
     hero.speedMultiple = 1;
-    hero.isRoadLocked = false;
+    hero.laneLocks.release(LaneLock::SpeedUp);
     if (hero.accelerateEffect)
         hero.accelerateEffect->setActive(false);
 }

@@ -2,8 +2,8 @@
 #include "engine/scene/Component.h"
 #include "game/run/hero/SpeedUp.h"
 
-// The hero's speed-up from a zone on the road: it rises, holds and falls. While it runs his lanes are
-// locked and he can't jump.
+// The hero's speed-up from a zone on the road: it rises, holds and falls. He can't jump until it ends,
+// nor change lanes until he has left the zone.
 class PlayerAccelerate : public Component {
 public:
     void SetAttribute(float maxMutiple, float accelerate, float duration);  // ignored while one runs

@@ -210,8 +210,7 @@ void PlayerLife::resumeCamera() {
     if (hero().isEnemyRoadTouchMode)
         camera->SetCameraPosition(hero().m_headTransform);
     camera->isStopCamera = false;
-    camera->isPauseCamera = camera->isPauseCamera && hero().isHeldByStop;  // a lesson has lost its enemies
-    if (!hero().autoNavigation)                                            // He starts again on the same way, beyond the fork that has set its view.
+    if (!hero().autoNavigation)  // He starts again on the same way, beyond the fork that has set its view.
         camera->ClearTarget();
 }
 

@@ -201,19 +201,17 @@ void PlayerModel::ShapeChangedEnd() {
     Player& h = hero();
     if (h.followMan)
         h.followMan->node().setLocalScale(1);
-    h.m_playerContainer->setLocalPosition({});
     h.m_playerContainer->setLocalScale(1);
     h.bossTarget->setLocalScale(1);
     h.view->giveBack(*this);
     show(h.changeEffect, false);
     show(h.supermanEffect, false);
-    h.playerCollider->setActive(true);
-    h.bossTarget->setActive(false);
-    h.isRoadLocked = false;
+    h.laneLocks.release(LaneLock::Giant);
     if (ScreenShake::self)
         ScreenShake::self->Reset();
     if (ItemsFactory::factory)
         ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 0);
+    h.wingControl->placeFigure();  // a pickup may have made him a giant in his flight
 }
 
 // --- Short effects ---

@@ -79,7 +79,7 @@ void PlayerMoves::changeLane(int by) {
 
 // On protected roads the lesson alone decides.
 bool PlayerMoves::CheckRoadLocked(int tutorialMove) const {
-    return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked;
+    return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked();
 }
 
 void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
@@ -187,7 +187,7 @@ float PlayerMoves::forwardSpeed(float dt) {
     Player& h = hero();
     if (h.wingControl->CheckWingType(WING_RUSH))
         return h.wingControl->rushSpeed;
-    const bool cameraWaits = smoothfollow::self && smoothfollow::self->isPauseCamera;
+    const bool cameraWaits = smoothfollow::self && smoothfollow::self->isPauseCamera();
     if (h.stopRunInBossLevel || (cameraWaits && !level().IsDefendLevelAll() && !level().IsSpringBossLevel()))
         return 0;
     if (h.guideSign->CheckEffect() || h.isShowWinCamera || h.isLevelFinished || h.skillManager->waitPlaySkill)
@@ -232,6 +232,7 @@ void PlayerMoves::beginJump() {
     if (PetControl* pet = h.shownPet())
         pet->PlayJump();
     h.doingJump = true;
+    ++jumps;
     h.jumpTime = 0;
     h.doingAttack = false;
     h.downLastTime = -1;

@@ -61,7 +61,7 @@ Point PlayerNavi::pointNow() const {
 void PlayerNavi::NaviRun(float dt) {
     Player& h = hero();
     const bool hasWon = h.isLevelFinished || h.isShowWinCamera;  // The exit door may stand where a bend or a hill begins.
-    if (!hasWon && (!smoothfollow::self || !smoothfollow::self->isPauseCamera)) {
+    if (!hasWon && (!smoothfollow::self || !smoothfollow::self->isPauseCamera())) {
         h.naviTime += dt * h.playTime * h.naviAcceleration * h.speedMultiple;
         h.moves->growSpeed(dt);
     }

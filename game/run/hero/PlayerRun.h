@@ -1,10 +1,12 @@
 #pragma once
 #include "engine/base/Vec.h"
+#include "game/run/Holds.h"
 
 class IPlayerShiftListener;
 
 enum class Gesture { none, up, down, left, right, click, change, jumpattack, leftattack, rightattack, centerattack };
 enum class ChooseRoad { none, left, right };
+enum class LaneLock { SpeedUp, Signpost, Giant, PetSkill };
 
 // The hero's state during one run. Player::Init() resets the record as a whole, so a field added here can
 // never leak into the next run. Settings of the scene or the level belong in Player.
@@ -19,6 +21,7 @@ struct PlayerRun {
     bool isHeldByStop = false;        // that stop still wants him, also while he runs about as a giant
     bool isBossStop = false;          // a boss's cut scene controls his figure
     bool isWaveCameraMove = false;
+    float flownPast = 0;       // units until he has left behind all who were in his reach during his flight
     int superSkillStatus = 0;  // 0 none, 1 the camera turns, 2 the blow sweeps the road
 
     // Modes and timers
@@ -32,13 +35,14 @@ struct PlayerRun {
 
     // Lanes: 0 left, 1 middle, 2 right
     int roadIndex = 1;
-    bool isRoadLocked = false;                   // lane changes are refused
-    float curShiftDistance = 0;                  // sideways movement in this step
-    float naviShift = 0;                         // sideways offset from the line he runs on
-    IPlayerShiftListener* listener = nullptr;    // called once when the lane change ends
-    ChooseRoad m_chooseRoad = ChooseRoad::none;  // the last side swiped, for forks
-    int turnDirection = 0;                       // when he is steered by tilting: the turn that a swipe has asked for, -1 left or 1 right
-    float turnDelayTime = 0;                     // seconds for which that request still holds
+    Holds<LaneLock> laneLocks;
+    bool isRoadLocked() const { return bool(laneLocks); }  // lane changes are refused
+    float curShiftDistance = 0;                            // sideways movement in this step
+    float naviShift = 0;                                   // sideways offset from the line he runs on
+    IPlayerShiftListener* listener = nullptr;              // called once when the lane change ends
+    ChooseRoad m_chooseRoad = ChooseRoad::none;            // the last side swiped, for forks
+    int turnDirection = 0;                                 // when he is steered by tilting: the turn that a swipe has asked for, -1 left or 1 right
+    float turnDelayTime = 0;                               // seconds for which that request still holds
     Gesture m_gestureId = Gesture::none;
 
     // Speed

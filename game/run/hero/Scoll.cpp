@@ -85,7 +85,7 @@ void Scoll::readKeys() {
         if ((input.wentDown(key.key) || input.wentDown(key.arrow))
             && (!Player::self->isEnemyRoadTouchMode || key.gesture == Gesture::down || key.gesture == Gesture::change))
             return steer(key.gesture);
-    if (input.wentDown(Key::Space) && Player::self->isEnemyRoadTouchMode)
+    if (Player::self->isEnemyRoadTouchMode && (input.wentDown(Key::J) || input.wentDown(Key::Space)))
         Swiped::strikeNearest();  // stands in for the finger where there is only a keyboard
     if (Settings::current().flag("run_keys"))
         readDeveloperKeys();

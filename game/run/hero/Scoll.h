@@ -9,7 +9,7 @@ struct Touch;
 // step. On roads with enemies a finger that slides over them strikes instead: each once, and again whenever
 // it turns back over it. The mouse is a finger; two at once say nothing.
 //
-// Keys: A W S D or the arrows steer, J strikes, in a fight Space. With the setting `run_keys` others start props and skills.
+// Keys: A W S D or the arrows steer; in a fight J or Space strikes. With the setting `run_keys` others start props and skills.
 class Scoll : public Component {
 public:
     static Ref<Scoll> self;

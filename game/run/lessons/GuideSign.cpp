@@ -12,7 +12,7 @@ void GuideSign::OnStart(int roadIndex, Vec3 direction, float wantedSpeed) {
     Player& h = hero();
     showEffect = true;
     h.roadIndex = roadIndex;
-    h.isRoadLocked = true;
+    h.laneLocks.hold(LaneLock::Signpost);
     h.ResetHandShift();
     const float sideways = std::abs(h.shiftDistance) * float(roadIndex - 1) - h.naviShift;
     logDetail("shift: {}", sideways);
@@ -36,7 +36,7 @@ void GuideSign::Logic(float dt) {
 
 void GuideSign::Reset() {
     showEffect = false;
-    hero().isRoadLocked = false;
+    hero().laneLocks.release(LaneLock::Signpost);
 }
 
 void GuideSign::describe(Description<GuideSign>& d) { d.plain(); }

@@ -1,10 +1,8 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/core/FileUtil.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
-#include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/core/Limits.h"
+#include "game/core/RunChoice.h"
 
 static constexpr int USUAL_PRICE = 8, CHEAP_PRICE = 9;
 
@@ -38,7 +36,7 @@ std::vector<Row<PropShopItem>> PropManager::getItems(int itemId) const {
 std::vector<Row<PropShopItem>> PropManager::getItems() const {
     const std::vector<PropShopItem>& rows = props.rows();
     std::vector<Row<PropShopItem>> offer;
-    for (const std::size_t row : {0, 1, GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS ? 3 : 2})
+    for (const std::size_t row : {0, 1, RunChoice::current().kind == RunChoice::HolidayBoss ? 3 : 2})
         if (row < rows.size())
             offer.push_back(&rows[row]);
     return offer;

@@ -5,6 +5,7 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -20,7 +21,7 @@
 
 static constexpr const char* NODE = "SDKLinkUI";  // where the game's answers go
 static constexpr float A_MOMENT = 0.4f;
-static constexpr const char *KEY_UID = "service_uid", *KEY_NICKNAME = "service_nickname", *KEY_CODES = "service_codes";
+static constexpr const char *KEY_UID = "service_uid", *KEY_NICKNAME = "service_nickname", *KEY_CODES = "service_codes", *KEY_SOUND = "service_sound";
 static constexpr const char *GOOD = R"({"status":1})", *REFUSED = R"({"status":0})";
 
 struct LocalService::Method {
@@ -65,13 +66,23 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Adverts, "sendFacebookLog", 0, &LocalService::none},
     {PlatformClass::Device, "getCountry", 0, &LocalService::country},
     {PlatformClass::Device, "IsHaveInternet", 0, &LocalService::online},
-    {PlatformClass::Device, "isMusicon", 0, &LocalService::yes},
+    {PlatformClass::Device, "isMusicon", 0, &LocalService::sound},
+    {PlatformClass::Device, "setMusicon", 1, &LocalService::setSound},
     {PlatformClass::Device, "getPcardType", 0, &LocalService::carrier},
     {PlatformClass::Device, "isDalvo", 0, &LocalService::isDalvo},
     {PlatformClass::Device, "isFeldrauser", 0, &LocalService::isFeldra},
     {PlatformClass::Device, "gethelpstr", 0, &LocalService::howToPlay},
     {PlatformClass::Device, "exitGame", 0, &LocalService::exit},
 };
+
+LocalService::LocalService() {
+    GameEventDispatcher::addListener(this, &LocalService::onNewDay);
+    GameEventDispatcher::addListener(this, &LocalService::onItemChange);
+}
+LocalService::~LocalService() {
+    GameEventDispatcher::removeListener(this, &LocalService::onNewDay);
+    GameEventDispatcher::removeListener(this, &LocalService::onItemChange);
+}
 
 static constexpr struct {
     std::string_view method, page;
@@ -118,6 +129,11 @@ Json LocalService::none(Given) { return 0; }
 Json LocalService::yes(Given) { return true; }
 Json LocalService::channel(Given) { return Settings::current().text("channel_id"); }
 Json LocalService::online(Given) { return Settings::current().text("network") != "off"; }  // it needs no network to answer
+Json LocalService::sound(Given) { return PlayerUtils::GetInt(KEY_SOUND, 1) != 0; }
+Json LocalService::setSound(Given given) {
+    PlayerUtils::Save(KEY_SOUND, int(given[0].flag()));
+    return {};
+}
 Json LocalService::country(Given) { return "CN"; }
 Json LocalService::carrier(Given) { return Settings::current().text("sim_carrier"); }
 Json LocalService::isDalvo(Given) { return Settings::current().text("sim_carrier") == "Dalvo"; }
@@ -131,27 +147,56 @@ Json LocalService::initLog(Given) {
     answer(NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
     return {};
 }
+// What the setting "service_params" asks for takes precedence.
+static Json testersParams() {
+    Json param = Json::object();
+    for (const std::string_view pair : Parts(Settings::current().text("service_params"), ','))
+        if (const std::size_t sign = pair.find('='); sign != pair.npos)
+            param.set(std::string(pair.substr(0, sign)), std::string(pair.substr(sign + 1)));
+    return param;
+}
+static void addAll(Json& param, const Json& more) {
+    for (int i = 0; i < more.size(); ++i)
+        param.set(more.keyAt(i), more[i]);
+}
 Json LocalService::package(Given given) {
-    reply(given[0], [](std::string& text) {
-        Json package = read("package.json");
-        const DateTime today = Clock::now();
-        const std::string date = textOf("{}-{}-{}", today.year(), today.month(), today.day());
-        Json param = Json(package["param"]).with("datetime", date);
+    reply(given[0], [this](std::string& text) {
+        Json package = read("package.json"), param = package["param"];
         if (!Settings::current().text("config_server").empty())
             param.set("configVerV2", Settings::current().number("config_version"));
         for (const char* bundle : {"modules_config", "skinResUrl"})
             if (const std::string& address = Settings::current().text(bundle); !address.empty())
                 param.set(bundle, address);
-        const Json& waits = package["afterLevel"];  // buttons of the map that would crowd it on the first evening
-        for (int i = 0; i < waits.size(); ++i)
-            if (ItemManager::instance->count(ItemID::GameLevel) < waits[i].integer())
-                param.set(waits.keyAt(i), 0);
-        for (const std::string_view pair : Parts(Settings::current().text("service_params"), ','))
-            if (const std::size_t sign = pair.find('='); sign != pair.npos)
-                param.set(std::string(pair.substr(0, sign)), std::string(pair.substr(sign + 1)));
+        const Json changing = changingParams();
+        toldParams = changing.write();
+        addAll(param, changing);
+        addAll(param, testersParams());
         text = package.with("param", param).write();
     });
     return {};
+}
+Json LocalService::changingParams() {
+    const DateTime today = Clock::now();
+    Json param = Json::object().with("datetime", textOf("{}-{}-{}", today.year(), today.month(), today.day()));
+    const Json package = read("package.json"), &waits = package["afterLevel"];  // buttons that would crowd the map on the first evening
+    for (int i = 0; i < waits.size(); ++i) {
+        const bool comes = ItemManager::instance->count(ItemID::GameLevel) >= waits[i].integer();
+        param.set(waits.keyAt(i), comes ? package["param"][waits.keyAt(i)] : Json(0));
+    }
+    return param;
+}
+void LocalService::tellChanges() {
+    Json changing = changingParams();
+    if (toldParams.empty() || toldParams == changing.write())
+        return;
+    toldParams = changing.write();
+    addAll(changing, testersParams());
+    if (TarnellSDK::instance)  // in the frame that has changed them, which may be one of a run
+        TarnellSDK::instance->onServerParamsChanged(changing.write());
+}
+void LocalService::onItemChange(ItemCountChangeEvent& event) {
+    if (event.itemId == ItemID::GameLevel)
+        tellChanges();
 }
 
 // --- The player ---
@@ -340,6 +385,7 @@ Json LocalService::cancelAccount(Given given) {
                 PlayerUtils::Delete(KEY_UID);
                 PlayerUtils::Delete(KEY_NICKNAME);
                 LocalRanks::forget();
+                LocalChampionship::forget();
                 Tips::show("账号已注销");
                 text = GOOD;
             },

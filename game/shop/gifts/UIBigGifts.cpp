@@ -1,9 +1,8 @@
 #include "game/shop/gifts/UIBigGifts.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/facade/GameUIManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/prompts/NoteUpgradeUI.h"
@@ -46,7 +45,7 @@ std::vector<BigGiftsItem> UIBigGifts::GetGiftsItemList() const {
         return {};
     if (curPostion != AfterLevel)
         return UIBigGiftsManager::current().otherItems(int(curPostion));
-    const LevelId level = levelOf(GameDataManager::getVali(G_DataType::Game_Level));
+    const LevelId level = RunChoice::current().level;
     logDetail("levelId:{}", level.value);
     return UIBigGiftsManager::current().itemsAfter(level);
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"
@@ -10,7 +11,7 @@
 #include "game/track/records/SavedTriple.h"
 
 static constexpr const char* SCHEDULE_KEY = "HollinItem";
-static constexpr int LEVEL = 10, TABLE_KIND = 1;
+static constexpr int LEVEL = 10;
 
 DropSchedule HollinItem::ReadStoneData() {
     const auto [last, interval, found] = SavedTriple::read(SCHEDULE_KEY);
@@ -21,8 +22,8 @@ void HollinItem::SaveStoneData(int last, int interval, int found) { SavedTriple{
 // Both partner editions have the dungeon and promise its finds.
 bool HollinItem::placesHere() const {
     const bool partner = GameConfig::IsYarrowVersion() || GameDataManager::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL;
-    return partner && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND && LevelManager::self
-           && LevelManager::self->levelId == LEVEL && ObjectPool::self->Getprogress() == 1;
+    return partner && RunChoice::current().kind == RunChoice::EditionLevel && LevelManager::self && LevelManager::self->levelId == LEVEL
+           && ObjectPool::self->Getprogress() == 1;
 }
 
 void HollinItem::enabled() {

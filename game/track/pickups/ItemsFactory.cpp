@@ -67,7 +67,7 @@ void ItemsFactory::StartChangeItemEffect(float playerHeight, float multiple, Vec
     hero.ResetHandShift();
     hero.roadIndex = 1;
     hero.AdjustPosition();
-    hero.isRoadLocked = false;
+    hero.laneLocks.clear();
     hero.view->lookAt(*hero.figure, headPoint);
     hero.modelControl->ChangeSound();
     hero.modelControl->PlayChange();

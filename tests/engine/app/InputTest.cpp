@@ -91,6 +91,33 @@ TEST_CASE("a key that was hit between two frames goes down and up in two") {
     CHECK(input.typed().size() == 1);
 }
 
+// On a Russian keyboard the letter of the key A was unknown to the game, and on a French one A, W, S and D lay apart.
+TEST_CASE("letters and digits count by their place on the keyboard, other keys by their meaning") {
+    struct Case {
+        const char* what;
+        SDL_Keysym pressed;
+        Key key;
+    };
+    const Case cases[] = {
+        {"an American A", {SDL_SCANCODE_A, SDLK_a}, Key::A},
+        {"a Russian ф", {SDL_SCANCODE_A, 0x444}, Key::A},
+        {"a French Z, where others have W", {SDL_SCANCODE_W, SDLK_z}, Key::W},
+        {"a French &, where others have 1", {SDL_SCANCODE_1, SDLK_AMPERSAND}, Key::Digit1},
+        {"0 comes after 9", {SDL_SCANCODE_0, SDLK_0}, Key::Digit0},
+        {"the keypad's 4", {SDL_SCANCODE_KP_4, SDLK_KP_4}, Key::Keypad4},
+        {"Escape on the key Caps Lock", {SDL_SCANCODE_CAPSLOCK, SDLK_ESCAPE}, Key::Escape},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        Input input;
+        SDL_Event event{};
+        event.key = {SDL_KEYDOWN, 0, 0, SDL_PRESSED, 0, 0, 0, c.pressed};
+        input.push(event, {720, 1280});
+        input.nextFrame();
+        CHECK(input.wentDown(c.key));
+    }
+}
+
 TEST_CASE("events of the window arrive as touches, keys and text") {
     Input input;
     SDL_Event event{};
@@ -104,6 +131,15 @@ TEST_CASE("events of the window arrive as touches, keys and text") {
     event.tfinger = {SDL_FINGERDOWN, 0, 1, 7, 0.5f, 0.25f, 0, 0, 1, 0};
     input.push(event, {720, 1280});
     CHECK(frames(input, 1) == "-1 began 100,1080  7 began 360,960  | ");
+
+    event.type = SDL_MOUSEWHEEL;
+    event.wheel.preciseY = -1.5f;
+    input.push(event, {720, 1280});
+    input.push(event, {720, 1280});
+    input.nextFrame();
+    CHECK(input.wheel() == -3);
+    input.nextFrame();
+    CHECK(input.wheel() == 0);
 
     event.type = SDL_TEXTEDITING;
     event.edit = {SDL_TEXTEDITING, 0, 0, "ni", 0, 2};

@@ -40,7 +40,7 @@ TEST_CASE("only one process has a save, and the second changes nothing") {
     TestFolder folder;
     Preferences first(folder.path), second(folder.path);
     CHECK(first.problem() == "");
-    CHECK(second.problem() == "another copy of the game is running");
+    CHECK(second.problem() == "游戏已经在运行：another copy of the game is running");
     second.setInt("n", 1);
     second.secure();
     CHECK(second.getInt("n") == 1);

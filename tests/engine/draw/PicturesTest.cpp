@@ -1,3 +1,4 @@
+#include "engine/base/Allocations.h"
 #include "engine/draw/Painter.h"
 #include "tests/engine/draw/SampleFolder.h"
 #include "tests/engine/draw/Studio.h"
@@ -66,6 +67,24 @@ TEST_CASE_FIXTURE(Studio, "tidying forgets the textures that were read ahead for
         own.prepare("sign");
         own.pass(2);
         CHECK(own.preparing());
+    }
+}
+// The worker may be done at any time: on a busy machine long after the texture was drawn, in a frame in which nothing else happens.
+TEST_CASE_FIXTURE(Studio, "taking a texture that was read ahead makes a frame unsteady, also when it is no longer needed") {
+    SampleFolder samples;
+    Pictures own(samples.folder);
+    const std::string name = "a_name_too_long_for_a_short_string";
+    paint(samples, name, Block::RED);
+    block({0, 0, 10}, Block::WHITE).item.picture = &own.get(name);
+    own.pass(1);
+    own.tidy();
+    own.pass(2);
+    own.prepare(name);
+    draw();  // It was released, and is read here once more.
+    while (own.preparing()) {
+        const long allocations = Allocations::count(), events = Allocations::unsteadyEvents();
+        own.step();
+        CHECK((Allocations::count() == allocations || Allocations::unsteadyEvents() > events));
     }
 }
 TEST_CASE_FIXTURE(Studio, "beyond the budget the pictures go that were out of use longest, and never one in use") {

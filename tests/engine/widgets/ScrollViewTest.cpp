@@ -47,6 +47,31 @@ TEST_CASE_FIXTURE(ListFixture, "a list follows the finger, glides on and rests w
     CHECK(y(view) == doctest::Approx(0).epsilon(0.01));  // and back, with the 10 that the template leaves free
 }
 
+TEST_CASE_FIXTURE(ListFixture, "the mouse wheel scrolls the list below the pointer, and not past its end") {
+    ScrollView& view = list(10);
+    input.pushMove(Input::MOUSE, screen.toPixel({0, 0}));
+    const auto turn = [&](float notches) {
+        input.pushWheel(notches);
+        frames(120);
+        return y(view);
+    };
+    CHECK(turn(-1) == doctest::Approx(160).epsilon(0.01));
+    CHECK(turn(-20) == doctest::Approx(1010 - 400).epsilon(0.01));
+    CHECK(turn(1) == doctest::Approx(1010 - 400 - 160).epsilon(0.01));
+    CHECK(turn(20) == doctest::Approx(0).epsilon(0.01));
+    CHECK(told().find("click") == std::string::npos);
+    input.pushMove(Input::MOUSE, screen.toPixel({300, 0}));  // beside the list
+    CHECK(turn(-1) == doctest::Approx(0).epsilon(0.01));
+
+    input.pushMove(Input::MOUSE, screen.toPixel({0, 0}));
+    view.vertical = false;  // as a lesson does that points to one of its rows
+    CHECK(turn(-1) == doctest::Approx(0).epsilon(0.01));
+    view.vertical = true;
+    view.node().child("rows")->component<CentreOnChild>()->switchOn(true);
+    turn(-3);
+    CHECK(canvas.fromWorld(view.node().child("rows/row6")->worldPosition()).y == doctest::Approx(50));
+}
+
 TEST_CASE_FIXTURE(ListFixture, "what a drag moves") {
     struct Case {
         const char* what;

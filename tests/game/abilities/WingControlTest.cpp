@@ -1,5 +1,6 @@
 #include "game/abilities/WingControl.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/skills/SkillInfo.h"
 #include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
@@ -52,6 +53,25 @@ TEST_CASE_FIXTURE(RunFixture, "a run that ends in the rush leaves nothing of it 
     CHECK(hero.m_playerContainer->localPosition().y == 0);
     CHECK(hero.playerCollider->active());
     CHECK(!hero.modelControl->ShowHurtEffect());
+}
+// He used to fly on along the ground when his time as a giant was over, and to be a giant whom everything could hurt when the rush was.
+TEST_CASE_FIXTURE(RunFixture, "a pickup that makes a giant of him ends neither his flight nor with it") {
+    WingControl& wing = *hero.wingControl;
+    const auto giant = [] { return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); };
+    wing.SetWingType(WING_RUSH, 600);
+    SkillInfo().OnStart(0.5f);
+    REQUIRE(until([&] { return !giant(); }));
+    CHECK(wing.CheckWingType(WING_RUSH));
+    CHECK(hero.m_playerContainer->localPosition().y == wing.rushHeight);
+    CHECK(!hero.playerCollider->active());
+    SkillInfo().OnStart(3);
+    REQUIRE(until([&] { return !wing.CheckWingType(WING_RUSH); }));
+    CHECK(giant());
+    CHECK(!hero.playerCollider->active());
+    CHECK(hero.bossTarget->active());
+    REQUIRE(until([&] { return !giant(); }));
+    CHECK(hero.m_playerContainer->localPosition().y == 0);
+    CHECK(hero.playerCollider->active());
 }
 TEST_CASE_FIXTURE(RunFixture, "a kind that names no wing does nothing") {
     hero.wingControl->SetWingType(WingType(9), 3);

@@ -3,6 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/NewYearPurchaseMessage.h"
+#include "game/loading/LoadingInGame.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 #include <functional>
@@ -68,6 +69,30 @@ TEST_CASE_FIXTURE(Connected, "offers for what the player hasn't are answered at 
     game.BuyCrystalStone({{{ItemID::PAOZHU, 3}}, 500, 0}, answer);  // topped up by nothing, it must not try for ever
     CHECK(answers == 3);
     CHECK(items.GetItemDataString() == before);
+}
+
+// A run's scene has only the figure and the skills of the hero who came with it.
+TEST_CASE_FIXTURE(Connected, "again runs who was chosen meanwhile, after loading him") {
+    struct Run : UI_Game_Interface {
+        int starts = 0;
+        void StartRun() override { ++starts; }
+    } run;
+    NimUIInterface::RegisterGameInterface(run);
+    GameDataManager::setStatus(GameStatus::Running);
+    game.ReStartGame();
+    CHECK(run.starts == 1);
+    data.chooseHero(HeroId(103));  // He isn't the player's.
+    game.ReStartGame();
+    CHECK(run.starts == 2);
+    CHECK(GameDataManager::getCurrentRoleId() == HERO);
+    CHECK_FALSE(panels.IsShown(LoadingInGame::Name));
+
+    give(103, 1);
+    CHECK(GameDataManager::getCurrentRoleId() == HERO);
+    game.ReStartGame();
+    CHECK(run.starts == 2);
+    CHECK(GameDataManager::getCurrentRoleId() == 103);
+    CHECK(panels.IsShown(LoadingInGame::Name));
 }
 
 TEST_CASE_FIXTURE(Connected, "the level of a weapon counts those before it") {

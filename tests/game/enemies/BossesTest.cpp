@@ -3,6 +3,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/bosses/Parabola.h"
@@ -11,6 +12,7 @@
 #include "game/enemies/bosses/ProtectedBossTrigger.h"
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
+#include "game/enemies/forest/BossMissile.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
@@ -292,6 +294,22 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(hero.bossStone);
 }
 
+// They used to be aimed for the speed of his flight. Back at his own he never caught up with them, and the boss waited for ever.
+TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero doesn't stay ahead of him afterwards") {
+    meet(RunningElder);
+    hero.wingControl->SetWingType(WING_RUSH, 1e6f);
+    step(20 * 50);
+    hero.wingControl->EndRush();
+    std::vector<BossMissile*> thrown;
+    road.eachBelow<BossMissile>([&](BossMissile& missile) { thrown.push_back(&missile); });
+    CHECK(until(
+        [&] {
+            std::erase_if(thrown, [](const BossMissile* missile) { return !missile->inFlight(); });
+            return thrown.empty();
+        },
+        10));
+}
+
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
     int before = 1000;
     for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 3 / 4, BossFixture::BLOW / 2}) {
@@ -354,8 +372,8 @@ TEST_CASE_FIXTURE(BossFixture, "the holiday boss turns angry once, asks for taps
 }
 
 TEST_CASE_FIXTURE(BossFixture, "a firecracker makes the holiday boss dizzy and hurts it") {
-    SpringBoss& beast = meet<SpringBoss>(Beast);
     display.angryAt.clear();
+    SpringBoss& beast = meet<SpringBoss>(Beast);
     REQUIRE(playUntil([&] { return beast.state() == SpringBoss::STATE_CALL; }));
     REQUIRE(ItemsFactory::factory->UseItem(ITEM_FIRECRACKER, 0));
     CHECK(beast.state() == SpringBoss::STATE_DIZZY);
@@ -370,6 +388,8 @@ TEST_CASE_FIXTURE(BossFixture, "a firecracker makes the holiday boss dizzy and h
     }));
     CHECK((heard.contains(25) && heard.contains(29)));  // the rocket and its bang
     CHECK(display.bossHp == 700 - 5 * 40);
+    step(3);
+    CHECK(beast.node().child("target")->active());  // he has sat dizzy long enough
     CHECK(playUntil([&] { return won(); }));
 }
 

@@ -4,6 +4,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/core/RunChoice.h"
 #include "game/events/rules/HollinProgress.h"
 #include "game/events/rules/Hollin_ReadDatas.h"
 #include "game/level_map/LevelOverRewardUI.h"
@@ -24,7 +25,7 @@ struct Partner : ActivityFixture {
     Partner() {
         Hollin_ReadDatas::changeChannelToHollin();
         ConstType::current().Last_Enter_Type = 1;
-        GameDataManager::setVal(G_DataType::Game_Level_Type, 1);
+        RunChoice{RunChoice::EditionLevel, LevelId(1)}.begin();
     }
     HollinUI& arrive() {
         ModelLevel_Gamelevel::hide();

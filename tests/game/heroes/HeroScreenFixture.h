@@ -1,8 +1,10 @@
 #pragma once
+#include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/sdk/GameServices.h"
 #include "game/sdk/ServerData.h"
+#include "game/ui/kit/PipRow.h"
 #include "tests/game/boot/MenuFixture.h"
 #include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
@@ -23,6 +25,18 @@ struct HeroScreenFixture : MenuFixture {
     int level(int itemId) { return ItemManager::instance->level(itemId); }
     int coins() { return owned(ItemID::Coin); }
     bool told(const char* words) { return tips().find(words) != std::string::npos; }
+    // All that can be read below the shown node of that name: texts, and the lit pips of its rows.
+    std::string column(const std::string& name) {
+        const Node* top = nullptr;
+        for (const Canvas::Shown& shown : canvas.arrange())
+            for (const Node* node = &shown.widget->node(); node && !top; node = node->parent().get())
+                top = node->name == name ? node : nullptr;
+        REQUIRE_MESSAGE(top, "nothing is called ", name);
+        std::string words;
+        top->eachBelow<Label>([&](Label& label) { words += label.text() + " "; }, false);
+        top->eachBelow<PipRow>([&](PipRow& pips) { words += std::to_string(pips.value()) + " "; }, false);
+        return words;
+    }
     // These wait until the screen has come to rest.
     void press(const std::string& name) {
         tap(name);

@@ -104,6 +104,25 @@ TEST_CASE_FIXTURE(Stand, "each level costs what the page says, the sixth is his 
     CHECK(owned(ItemID::Diamond) == 1000);
 }
 
+TEST_CASE_FIXTURE(Stand, "what the next level promises is what it brings") {
+    give(ItemID::Coin, 1'000'000);
+    showHero(KNIGHT);
+    press("btnShowUpgrade");
+    for (int next = 2; next <= 10; ++next) {
+        CAPTURE(next);
+        if (next == 6) {  // the awakening has a page of its own, and opens three other bars
+            press("wakeup");
+            continue;
+        }
+        const std::string promised = column("propertyAfter");
+        CHECK(promised != column("propertyBefore"));
+        press("btnLevelUp");
+        seconds(2);  // the figures count up
+        if (next != 5)
+            CHECK(column("propertyBefore") == promised);
+    }
+}
+
 TEST_CASE_FIXTURE(Stand, "one key wakes him, and then takes him to the top") {
     give(ItemID::Diamond, 179);
     showHero(KNIGHT);

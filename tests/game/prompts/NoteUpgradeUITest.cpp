@@ -23,8 +23,9 @@ TEST_CASE_FIXTURE(FallFixture, "each page offers what is left to do") {
         {"a hero at the top", Role, HERO, 10, "", ""},
         {"a weapon", Weapon, SWORD, 2, "强 化", "3"},
         {"a weapon at its top", Weapon, SWORD, 5, "强 化", ""},
-        {"a pet", NoteUIType::Pet, PET, 4, "升 级", "6"},
-        {"a pet at the top", NoteUIType::Pet, PET, 10, "", ""},
+        {"a pet", NoteUIType::Pet, PET, 4, "升 级", "7"},
+        {"a pet before its last evolution", NoteUIType::Pet, PET, 10, "升 级", "1"},
+        {"a pet at the top", NoteUIType::Pet, PET, 11, "", ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);

@@ -1,6 +1,7 @@
 #include "engine/base/Text.h"
 #include "engine/draw/Camera.h"
 #include "engine/sound/AudioSource.h"
+#include "game/abilities/skills/SkillGiant.h"
 #include "game/run/AudioManager.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
@@ -115,8 +116,23 @@ TEST_CASE_FIXTURE(RoadFixture, "a signpost leads him to its lane, and one that p
         REQUIRE(until([&] { return !hero.guideSign->CheckEffect(); }, 2));
         CHECK(at().x == doctest::Approx(sign[0] == 's' ? -12 : 12));
         CHECK(at().z - z < 10);
-        CHECK(!hero.isRoadLocked);
+        CHECK(!hero.isRoadLocked());
     }
+}
+
+// She is as wide as the road. Leaving the plate used to free her lanes.
+TEST_CASE_FIXTURE(RoadFixture, "a giant keeps to the middle of the road, also behind a speed plate, until she shrinks") {
+    hero.node().component<SkillGiant>()->OnStart(1, false);
+    put("<AccelerateZoneTrigger/>", 30, "layer='Track'");
+    step(30);
+    REQUIRE(ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED));
+    swipe(Gesture::left);
+    step(2);
+    CHECK(hero.roadIndex == 1);
+    REQUIRE(until([&] { return !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); }));
+    swipe(Gesture::left);
+    step(2);
+    CHECK(hero.roadIndex == 0);
 }
 
 TEST_CASE_FIXTURE(RoadFixture, "where enemies stand he runs in the middle and is seen from closer by; behind them as before") {

@@ -40,8 +40,8 @@ struct FallFixture : MenuFixture {
         seconds(0.5);
     }
     void ownAll() {  // of the first hero, at the highest levels
-        for (const int item : {100, 31})
-            own(item, 10);
+        own(100, 10);
+        own(31, 11);
         for (const int item : {1100, 1101, 1110})
             own(item, 5);
     }

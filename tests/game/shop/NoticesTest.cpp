@@ -20,7 +20,7 @@ TEST_CASE_FIXTURE(FallFixture, "notices suggest what can still grow, in the form
     own(31, 1);
     CHECK(drawn(NoticeFrom::ScoreCount) == Types{Upgrade_Role, Upgrade_Weapon, Upgrade_Pet});
     CHECK(drawn(NoticeFrom::Common_Page) == Types{Upgrade_Role_Common, Upgrade_Weapon_Common, Upgrade_Pet_Common});
-    own(31, 10);
+    own(31, 11);
     CHECK(drawn(NoticeFrom::GamePause, NoteCategory::Pet) == Types{NORMAL});
     ownAll();
     CHECK(drawn(NoticeFrom::GamePause) == Types{NORMAL});
@@ -60,10 +60,10 @@ TEST_CASE_FIXTURE(FallFixture, "the suggestion of the pause moves on with what t
         CHECK(text("btnTitle") == "去看看");
         own(31, 1);
         CHECK(text("btnTitle") == "升  级");
-        own(31, 9);
+        own(31, 10);
         CHECK(text("btnTitle") == "升  级");
         CHECK(text("labNums") == "1");
-        own(31, 10);
+        own(31, 11);
         CHECK(text("btnTitle") == "已满级");
     }
 }

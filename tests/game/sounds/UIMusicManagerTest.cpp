@@ -2,8 +2,11 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioSource.h"
+#include "game/battle/BattleSound.h"
+#include "game/core/ItemManager.h"
 #include "game/sounds/PVEMusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
+#include "game/sounds/UIMusicManager2.h"
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
@@ -108,4 +111,34 @@ TEST_CASE_FIXTURE(Band, "sounds of a battle overlap, and their voices are used a
     music.PlayEffect(sounds.find("menu"));
     CHECK(playing(music) == "menu ");
     CHECK(music.node().parts().size() == 5);  // the manager, its music and three voices
+}
+TEST_CASE_FIXTURE(Band, "an effect of the battle sounds to its end when it is hidden, and not at all while sound is off") {
+    PVEMusicManager& music = manager<PVEMusicManager>("PVEMusicManager");
+    BattleSound& blow = manager<BattleSound>("BattleSound clip='cup'");
+    blow.node().setActive(false);
+    CHECK(playing(music) == "cup ");
+    pass(1.5);
+    NimUIInterface::instance->IsMute = false;
+    blow.node().setActive(true);
+    CHECK(playing(music) == "");
+}
+TEST_CASE_FIXTURE(Band, "money is heard when it arrives where it is counted") {
+    manager<UIMusicManager2>("UIMusicManager2 coinsArrive='cup' diamondsArrive='cup'");
+    layout("Purse", "<node name='Purse'><node name='coins'><Label/><ItemCount item='2'/></node></node>");
+    auto isHeard = [&](int item, int change) {
+        audio.record(art.path + "/heard.wav");
+        ItemManager::current().AddItem(item, change);
+        pass(0.2);
+        audio.endRecording();
+        pass(2);
+        const std::string samples = art.read("heard.wav").substr(100);  // behind its header
+        return samples.find_first_not_of('\0') != samples.npos;
+    };
+    CHECK(!isHeard(ItemID::Coin, 100));
+    panels.ShowPanel("Purse");
+    CHECK(isHeard(ItemID::Coin, 100));
+    CHECK(!isHeard(ItemID::Coin, -50));
+    CHECK(!isHeard(ItemID::Diamond, 5));
+    NimUIInterface::instance->IsMute = false;
+    CHECK(!isHeard(ItemID::Coin, 100));
 }

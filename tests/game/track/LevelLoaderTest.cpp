@@ -1,5 +1,5 @@
 #include "game/track/LevelLoader.h"
-#include "game/core/G_DataType.h"
+#include "game/core/RunChoice.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
@@ -43,12 +43,11 @@ TEST_CASE_FIXTURE(LoaderFixture, "lessons are due once, each on its own levels")
     for (const Case& c :
          {Case{-1, 0, true, true}, {0, 0, true, false}, {0, 1, false, false}, {1, 0, false, true}, {2, 0, false, false}, {149, 0, false, true}}) {
         CAPTURE(c.levelId);
-        GameDataManager::setVal(G_DataType::Game_Level_Type, c.type);
+        RunChoice::fromCells(c.levelId, c.type).begin();
         pool.TutorialCheck(c.levelId);
         CHECK(pool.isLevelTutoral == c.moves);
         CHECK(pool.isCrowTutoral == c.crows);
     }
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
     pool.levelId = -1;
     pool.isWingEffect = false;
     pool.SaveLevelTutorial(false);

@@ -1,6 +1,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/RunChoice.h"
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
@@ -147,7 +148,7 @@ TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day
     CHECK((a != b && b != c && a != c));
 }
 TEST_CASE_FIXTURE(PickupFixture, "a partner edition's find lies on one level in the play that its schedule names, and goes with its piece") {
-    GameDataManager::setVal(G_DataType::Game_Level_Type, 1);
+    RunChoice{RunChoice::EditionLevel, LevelId(11)}.begin();
     LevelManager::self->levelId = 10;
     ObjectPool::self->node().component<LevelLoader>()->progress = 1;
     const auto play = [&](int number) {

@@ -43,6 +43,33 @@ TEST_CASE_FIXTURE(Forge, "one button leads from no weapon to the best at its top
     CHECK(money() == before);
 }
 
+// A weapon that can evolve has no columns any more. Its story once named the values of its first level there.
+TEST_CASE_FIXTURE(Forge, "what the next level promises is what it brings, also at the top") {
+    give(ItemID::Coin, 5'000'000);
+    for (const int weapon : {SWORD, BETTER_SWORD, BEST_SWORD}) {
+        own(weapon, 1);
+        show();
+        for (int next = 2; next <= 5; ++next) {
+            CAPTURE(weapon);
+            CAPTURE(next);
+            const std::string promised = column("rlAfter");
+            CHECK(promised != column("rlBefore"));
+            while (level(weapon) < next)
+                press("objBtnUpgrade");
+            goBack();
+            show();
+            if (next < 5 || weapon == BEST_SWORD) {
+                CHECK(column("rlBefore") == promised);
+                continue;
+            }
+            std::string told = text("labValues");
+            told.replace(told.find("　"), 3, " ");  // as wide as a character, between the two values
+            CHECK_MESSAGE(promised.starts_with(told), told, " instead of ", promised);
+        }
+        goBack();
+    }
+}
+
 TEST_CASE_FIXTURE(Forge, "who lacks the coins gets the weapon only after a top-up") {
     show();
     press("objBtnUpgrade");

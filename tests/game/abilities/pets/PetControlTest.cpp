@@ -87,14 +87,14 @@ TEST_CASE_FIXTURE(Walk, "the pet's skill starts with its blow; until then world 
     CHECK(!release());
     hero.wingControl->CloseWingEffect();
     REQUIRE(release());
-    CHECK((hero.isRoadLocked && GameConfig::IsGamePause() && !skills.playSkill));
+    CHECK((hero.isRoadLocked() && GameConfig::IsGamePause() && !skills.playSkill));
     CHECK(!release());
     screens.paused = true;
     step(50);
     CHECK(!skills.playSkill);
     screens.paused = false;
     step();
-    CHECK((!hero.isRoadLocked && !GameConfig::IsGamePause() && skills.playSkill));
+    CHECK((!hero.isRoadLocked() && !GameConfig::IsGamePause() && skills.playSkill));
 }
 
 // It would never strike, and the world would wait for the rest of the run.
@@ -103,7 +103,7 @@ TEST_CASE_FIXTURE(Walk, "a pet that is sent home before its blow lets the run go
     REQUIRE(release());
     sendHome();
     CHECK(!GameConfig::IsGamePause());
-    CHECK(!hero.isRoadLocked);
+    CHECK(!hero.isRoadLocked());
 }
 
 TEST_CASE_FIXTURE(Walk, "an egg on the road lends the first pet, one stage on, with its skill at once") {

@@ -35,7 +35,7 @@ struct SkillFixture : EnemyFixture {
         CHECK(hero.m_headTransform->localPosition() == hero.initHeadPos);
         CHECK(hero.m_playerContainer->localScale().x == 1);
         CHECK(hero.modelControl->heroVisible.at(0)->active());
-        CHECK(!hero.isRoadLocked);
+        CHECK(!hero.isRoadLocked());
     }
 };
 }  // namespace

@@ -107,11 +107,11 @@ TEST_CASE_FIXTURE(RunFixture, "his clip follows what he does") {
     CHECK(hero.curSpeed == 0);
 }
 TEST_CASE_FIXTURE(RunFixture, "locked lanes refuse a change") {
-    hero.isRoadLocked = true;
+    hero.laneLocks.hold(LaneLock::Signpost);
     swipe(Gesture::left);
     step(2);
     CHECK(hero.roadIndex == 1);
-    hero.isRoadLocked = false;
+    hero.laneLocks.release(LaneLock::Signpost);
     swipe(Gesture::left);
     step(2);
     CHECK(hero.roadIndex == 0);
@@ -143,7 +143,7 @@ TEST_CASE_FIXTURE(RunFixture, "he runs as fast as the level says, faster with ti
 TEST_CASE_FIXTURE(RunFixture, "a speed-up rises, holds, falls and gives the lanes back") {
     hero.playTime = 1.2f;
     hero.playerAccelerate->SetAttribute(2, 1.6f, 0.5f);
-    CHECK(hero.isRoadLocked);
+    CHECK(hero.isRoadLocked());
     REQUIRE(until([&] { return hero.speedMultiple == 2; }, 1.1f));
     step(23);
     CHECK(hero.speedMultiple == 2);
@@ -151,7 +151,7 @@ TEST_CASE_FIXTURE(RunFixture, "a speed-up rises, holds, falls and gives the lane
     step(23);
     CHECK(hero.speedMultiple == doctest::Approx(1.4).epsilon(0.01));  // … rises to the middle, and ends
     REQUIRE(until([&] { return hero.speedMultiple == 1; }, 0.6f));
-    CHECK(!hero.isRoadLocked);
+    CHECK(!hero.isRoadLocked());
     swipe(Gesture::left);
     step(2);
     CHECK(hero.roadIndex == 0);
