@@ -19,7 +19,7 @@ OWNED_ONCE = [f'item {item}' for item in (*HEROES, *PETS, *WEAPONS)]
 
 QUICK = {'hero', 'weapon', 'pack: heroes', 'egg: from the saucer', 'holiday boss: pack'}
 # A revival leaves nothing that could be counted, and after a lost battle he is offered nothing else. A won one ends without an offer.
-OTHERS = {'revival', 'championship: reward of a rank', *(deal.name for deal in DEALS if deal.name.startswith('battle: help'))}
+OTHERS = {'revival', 'older: revival dialog', 'championship: reward of a rank', *(deal.name for deal in DEALS if deal.name.startswith('battle: help'))}
 
 
 def save(saved):
