@@ -16,7 +16,7 @@ STEPS = {'hero: level', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill
 
 def paid(taps, deal, saved):
     """The older menus have a wallet of their own, of which only the rest is known."""
-    with Buyer(shutil.copytree(saved, saved.parent / f'{taps} taps'), *deal.options) as he:
+    with Buyer(shutil.copytree(saved, saved.parent / f'{taps} taps'), *deal.options, '--set', 'payments=grant') as he:
         he.take(deal.way)
         he.say('payments')
         button, *rest = deal.steps.split(', ')

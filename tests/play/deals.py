@@ -123,6 +123,7 @@ DEALS = [
     Deal('egg: the same again', f'{ON_PETS}, btnNext, rlOpenEgg, mAdvance, seconds 12', 'btnRetry, seconds 8', past=NO_TICKET),
     Deal('egg: discount', f'{ON_EGGS}, seconds 6', 'btnCheap, seconds 8', past='give 1160 -1', settings=params('ShowCheapPos=11')),
     Deal('egg: fragments become the pet', f'{ON_EGGS}, give 1046 99, mAdvance, seconds 12', 'btnTake'),
+    Deal('egg: from the saucer', f'{ON_MAP}, btnEgg, seed 2', 'mNormal, seconds 4'),          # It holds fragments.
     Deal('egg: for a first weapon', f'{ON_WEAPONS}, btnEgg', 'mAdvance, seconds 12', past='give 1160 -1'),
     Deal('egg: for a better weapon', f'{ON_WEAPONS}, btnEgg', 'mAdvance, seconds 12', past=f'give 1160 -1, {SWORD}'),
 
