@@ -17,5 +17,6 @@ struct OrrinSDKAssist {
     static bool isADVideoOpen(IosVideoType pos);  // ask it each time the screen is shown
     // Plays the video and grants the item (0: none). A tip announces the item, or why the video failed. The callback comes
     // once, maybe within this call, with true if it was watched. Positions from 0 are adverts between two screens, without a tip.
-    static void AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack);
+    // Returns false if there is no video to show: then what it would have saved must be for sale.
+    static bool AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack);
 };

@@ -41,6 +41,7 @@ void CrowEnemy::EnemyReset() {
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
     crowAttackDis = attackDistance;
+    standOpenly();
 }
 
 // --- Each frame ---
@@ -178,6 +179,8 @@ bool CrowEnemy::anotherWaits() {
     }
     return false;
 }
+
+bool CrowEnemy::holdsHero() { return GameConfig::gameInterface->GetTipsShowIndex() == TIP && anotherWaits(); }
 
 void CrowEnemy::letHeroRun() {
     GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);

@@ -47,6 +47,7 @@ void ShopUI::OnClose() {
 }
 
 void ShopUI::setUp() {
+    refreshDaily();
     shopItemps.mayShrink = true;
     buildRows();
     shopItemps.listeners.push_back(this);

@@ -307,8 +307,11 @@ void UIManager::clearPage() {
     float room = Screen::HEIGHT;
     for (const Ref<UIAlertItem>& item : showing)
         room = min(room, Screen::HEIGHT / 2 - TIPS_EDGE - item->top());
-    for (const Ref<UIAlertItem>& item : showing)
+    for (const Ref<UIAlertItem>& item : showing) {
         item->makeRoom(max(room, 0.0f));
+        if (item->isList())
+            item->freeCorners();
+    }
 }
 void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
     if (isHalf) {

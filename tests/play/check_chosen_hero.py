@@ -1,23 +1,24 @@
 """Whoever is chosen, in whatever way, is the same hero on every page and in the run, also after a restart."""
+import re
 import tempfile
 
 from challenger import HEROES, LOBBY
-from customer import Customer
+from customer import RUN, Customer
+from player import FIRST_HERO
 from visitor import MAP, TITLE
 
-COINS, KNIGHT, NINJA, WITCH, BUNNY = 2, 100, 101, 102, 103
-WEAPONS, TRAINING, ENTRY, PROMPT, RUN = 'WeapPropertyPanel', 'UIGrowLineMainPanel', 'GameLevelDescPanel', 'NoteUpgradeUI', 'GameRunUI'
+COINS, NINJA, WITCH, ROBOT = 2, 101, 102, 103
+WEAPONS, TRAINING, PROMPT = 'WeapPropertyPanel', 'UIGrowLineMainPanel', 'NoteUpgradeUI'
 GIFT_LEVEL = 20                         # it brings the witch
 
 
 class Chooser(Customer):
     def figures(self):
-        """The heroes, and the owners of the weapons, that he sees standing there or on the map's pin."""
-        models = [model for kind in ('heroes/hero', 'weapons/weapon') for model in self.say(f'models {kind}')['models']]
-        numbers = {int(model[len('heroes/hero'):]) if model.startswith('heroes') else KNIGHT - 1 + int(model[len('weapons/weapon'):].split('_')[0])
-                   for model in models}
-        pin = [widget['picture'] for widget in self.widgets() if widget['path'].endswith('pin/bob/face')]
-        return numbers | {int(picture[len('hero'):]) for picture in pin}
+        """The heroes whom he sees as figures, by their weapons or on the map's pin."""
+        shown = ' '.join(name for kind in ('heroes/hero', 'weapons/weapon') for name in self.say(f'models {kind}')['models'])
+        pins = [widget['picture'] for widget in self.widgets() if widget['path'].endswith('pin/bob/face')]
+        return {int(hero) for hero in re.findall(r'\bhero(\d+)', ' '.join([shown, *pins]))} | {
+            FIRST_HERO - 1 + int(number) for number in re.findall(r'weapon(\d+)_', shown)}
 
     def meet(self, hero, page):
         self.wait(lambda: self.top() == page)
@@ -69,9 +70,9 @@ class Chooser(Customer):
         self.tap('btnUnlock')
         self.go_back(TITLE)
 
-    def select_bunny(self):
-        """He owned her already, and walks past the witch, who isn't his."""
-        self.say(f'give {BUNNY} 1')
+    def select_robot(self):
+        """He owned him already, and walks past the witch, who isn't his."""
+        self.say(f'give {ROBOT} 1')
         self.tap('btnAdventure')
         self.back_to(HEROES)
         self.tap('btnRight')
@@ -96,7 +97,7 @@ class Chooser(Customer):
 
 
 with tempfile.TemporaryDirectory() as data:
-    ways = (NINJA, Chooser.buy_ninja), (BUNNY, Chooser.select_bunny), (WITCH, Chooser.win_witch), (WITCH, Chooser.win_battle)
+    ways = (NINJA, Chooser.buy_ninja), (ROBOT, Chooser.select_robot), (WITCH, Chooser.win_witch), (WITCH, Chooser.win_battle)
     for level, (hero, choose) in enumerate(ways, 21):
         with Chooser(data) as he:
             he.say('drawing off')

@@ -26,6 +26,7 @@ ALONE = 1.5                             # seconds before a deed in which nobody 
 STEP, JUMP = 0.02, 2.5                  # the same while he jumps, and for how long
 TAKE_OFF, MOST_FALL = 10, 5             # steps after a swipe in which he may jump; units from one step to the next
 RETRIES = 60                            # for what is refused, half a second apart: a lesson or a whole transformation may be in its way
+LONGEST_EFFECT = 15                     # seconds; with what the hero does next
 LASTING = 3                             # looks in a row that differ: a short halt may have come between two looks
 HARMLESS = {'lane change', 'blow', 'prop'}      # effects that change neither view nor pace
 STANDS = {'stop'}                       # what holds him for a whole fight, in which all is calm
@@ -161,6 +162,8 @@ def difference(moment, plain):
     """Of a calm moment from all those of a run without a deed; empty if one of them is the same."""
     if moment['size'] != 1 or moment['time scale'] != 1:
         return 'he is {size} times as large, and time runs {time scale} times as fast'.format(**moment)
+    if moment['locks lanes'] or (moment['speed'] > 0 and moment['holds camera']):
+        return 'his lanes are still locked by {locks lanes}, the camera is held by {holds camera}'.format(**moment)
     others = [other for other in plain if (other['speed'] == 0) == (moment['speed'] == 0)]
     most = MOST_OFF
     if moment['speed'] == 0:
@@ -196,8 +199,11 @@ def faults(runner, plain, begins):
         yield f'the run never ends: at {last["at"]}, speed {last["speed"]}, held by {last["holds"]}, doing {last["effects"]}'
     elif last['size'] != 1 or last['time scale'] != 1:
         yield f'he wins {last["size"]} times as large, and time runs {last["time scale"]} times as fast'
-    usual, off = list(calm(plain)), 0
-    for moment in calm(runner.moments, begins):
+    usual, rest, off = list(calm(plain)), list(calm(runner.moments, begins)), 0
+    under_way = [moment for moment in runner.moments if moment['after'] >= begins and not moment['won']]
+    if not rest and under_way and under_way[-1]['after'] - begins > LONGEST_EFFECT and any(calm(plain, begins)):
+        yield f'he never comes to rest again, doing {under_way[-1]["effects"]}'
+    for moment in rest:
         fault = difference(moment, usual)
         off = off + 1 if fault else 0
         if off == LASTING:

@@ -10,6 +10,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/events/anniversary/UIActivityTwoYears.h"
 #include "game/events/rules/NewYearActivityManager.h"
@@ -248,7 +249,10 @@ void ModelLevelImpl::OnToolsAdd(ItemID::Id item, int, const CallBack_Void& callb
         callback();
 }
 int ModelLevelImpl::payForStars(const CallBack_Void_BII& callback, int) {
-    callback(LevelOffers::topUp(ItemID::Diamond), -1, -1);
+    const bool paid = LevelOffers::topUp(ItemID::Diamond);
+    if (!paid)
+        Tips::show("钻石不足");
+    callback(paid, -1, -1);
     return 1;
 }
 void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float price) {

@@ -14,12 +14,14 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/RunChoice.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/loading/LoadingInGame.h"
+#include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
@@ -117,6 +119,35 @@ static Json things(const std::string& tag) {
     if (Coins::self)
         Coins::self->each([&](Point at) { add("coin", "", at); });
     return Json::object().with("things", list);
+}
+
+// Those on the road, whether they are seen or not.
+static Json enemies() {
+    Json list = Json::list();
+    if (!GameControl::self)
+        return Json::object().with("enemies", list);
+    for (const Node& node : GameControl::self->enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            list.add(Json::object()
+                         .with("name", node.name)
+                         .with("at", placeOf(node.worldPosition()))
+                         .with("ahead", rounded(GameConfig::GetEnemyDistance(Hero::self->node().worldPosition(), node.worldPosition())))
+                         .with("seen", enemy->CheckEnemyActive())
+                         .with("dead", enemy->CheckEnemyDead()));
+    return Json::object().with("enemies", list);
+}
+
+// Where everything in the world is that something else may run into.
+static Json volumes() {
+    Json list = Json::list();
+    const auto add = [&](const Volume& volume) {
+        std::string path;
+        for (const Node* each = &volume.node(); each->parent(); each = each->parent().get())
+            path = path.empty() ? each->name : each->name + "/" + path;
+        list.add(Json::object().with("path", path).with("low", placeOf(volume.low())).with("high", placeOf(volume.high())));
+    };
+    Stage::current().root().eachBelow<Volume>(add, false);
+    return Json::object().with("volumes", list);
 }
 
 // "endless", "boss", or a number on the map. "test" has no levels, as the endless run.
@@ -241,6 +272,8 @@ void addRunCommands(Driver& driver) {
     driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
     driver.add("targets", "what a finger can strike, with its box on the canvas", [](Given) { return targets(); });
     driver.add("things [TAG]", "what the run's camera sees", [](Given given) { return things(given.count() ? given.text(0) : ""); });
+    driver.add("enemies", "all enemies on the road, those that are still hidden, too", [](Given) { return enemies(); });
+    driver.add("volumes", "the boxes of all shown volumes in the world", [](Given) { return volumes(); });
     driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running",
                [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening",

@@ -220,6 +220,8 @@ void SpringBoss::LightingFirecracker() {
 void SpringBoss::burnFirecracker(float dt) {
     if (curState == STATE_CALL)
         stepState(dt);
+    else
+        curAniTime += dt;  // of the clip that plays meanwhile
     const float burnt = firecrackerTime - ItemsFactory::factory->GetItemValue(ITEM_FIRECRACKER);
     if (firecrackerIndex < firecrackerKeyTime.size() && burnt >= firecrackerKeyTime[firecrackerIndex]) {
         ++firecrackerIndex;

@@ -44,10 +44,11 @@ public:
     static void describe(Description<HollinUI>& d);
 
 private:
+    void onNewDay(NewDayEvent&) { stale = true; }
     void Check();
     void enterLevel(int levelId);
 
-    Ref<HollinUIContext> hollinUI;  // null in other editions
-    OpenEggParam param;             // of the last reminder
-    DateTime dayShown;
+    Ref<HollinUIContext> hollinUI;        // null in other editions
+    OpenEggParam param;                   // of the last reminder
+    bool arrives = false, stale = false;  // stale: the page must be filled, on arrival or because a day has begun
 };

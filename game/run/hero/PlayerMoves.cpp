@@ -232,6 +232,7 @@ void PlayerMoves::beginJump() {
     if (PetControl* pet = h.shownPet())
         pet->PlayJump();
     h.doingJump = true;
+    ++jumps;
     h.jumpTime = 0;
     h.doingAttack = false;
     h.downLastTime = -1;

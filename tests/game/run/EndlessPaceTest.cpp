@@ -6,6 +6,7 @@
 
 TEST_CASE_FIXTURE(EnemyFixture, "an ambush slows him down only as long as one of its enemies is left") {
     LevelManager::self->levelId = ENDLESS;
+    hero.node().component<EndlessPace>()->fight = 90;
     const float own = hero.m_moveSpeed;
     EnemyBase &first = place("bomber", 2, 0, 400), &last = place("bomber", 2, 0, 500);
     hero.ChangeTouchMode(true);
@@ -17,6 +18,25 @@ TEST_CASE_FIXTURE(EnemyFixture, "an ambush slows him down only as long as one of
     REQUIRE(strikeDown(last));
     CHECK(until([&] { return hero.m_moveSpeed == own; }, 2));
     CHECK(hero.isEnemyRoadTouchMode);  // he doesn't wait for the end of their road
+}
+
+// Those from the sides once aimed at the speed he had before it, and passed beside him.
+TEST_CASE_FIXTURE(EnemyFixture, "whoever lies in an ambush meets a hero who does nothing") {
+    LevelManager::self->levelId = ENDLESS;
+    hero.node().component<EndlessPace>()->fight = 90;
+    hero.m_moveSpeed = 250;
+    for (const char* type : {"plane", "bomber"})
+        for (const float side : {-29.0f, 29.0f}) {
+            CAPTURE(type);
+            CAPTURE(side);
+            hero.attribute->SetCurHp(3);
+            EnemyBase& enemy = place(type, type == std::string("plane") ? 0 : 2, 0, 700, side);
+            hero.ChangeTouchMode(true);
+            CHECK(until([&] { return hero.attribute->CurHp() < 3; }, 12));
+            REQUIRE(until([&] { return enemy.CheckEnemyRecyle(); }, 10));
+            hero.ChangeTouchMode(false);
+            step(150);  // until he is fast again, and can be hurt
+        }
 }
 
 // RoadsTest shows that the roads can be passed at the speed of the last land.
