@@ -180,7 +180,7 @@ bool CrowEnemy::anotherWaits() {
     return false;
 }
 
-bool CrowEnemy::holdsHero() { return GameConfig::gameInterface->GetTipsShowIndex() == TIP && anotherWaits(); }
+bool CrowEnemy::holdsHero() { return GameConfig::gameInterface->GetTipsShowIndex() == StoryInterface::Attack && anotherWaits(); }
 
 void CrowEnemy::letHeroRun() {
     GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
