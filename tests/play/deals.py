@@ -225,6 +225,8 @@ DEALS = [
         ('skill draw', 'btnLevel, btnOne, key Escape, seconds 1, skill2', 'skillRefreshBtn, seconds 5'),
         ('equipment', 'item3', 'quickone'),
         ('all equipment', 'item3', 'buy'))),
+    Deal('older: lottery', f'@consent, @await_screen {OLDER_MENU}', 'btnActivity, btnLottery, btnStart, seconds 8, key Escape, seconds 1, key Escape',
+         settings=OLDER, past=f'{IN_OLDER}, btnShop, Stone240/btnBuy, Coins2000/btnBuy'),
     Deal('older: tools', f'{IN_OLDER_RUN}, btnToolShop', 'offer2/btnBuy', settings=OLDER),
     Deal('older: pack of tools', f'{IN_OLDER_RUN}, btnToolShop', 'offer1/btnBuy', settings=OLDER),
     Deal('older: killing the chaser', f'{IN_OLDER_RUN}, effect chase, seconds 1', 'btnChase', settings=OLDER),

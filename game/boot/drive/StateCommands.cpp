@@ -89,7 +89,7 @@ public:
 
 private:
     void onItem(ItemCountChangeEvent& event) {
-        if (event.isConsume)
+        if (event.isConsume && event.needSendLog)  // else it only moves from one purse to another
             spent[event.itemId] -= event.nums;
     }
     std::map<int, int> spent;

@@ -1,12 +1,11 @@
 #include "game/older/menu/ActivityPurse.h"
 #include "engine/base/Text.h"
-#include "engine/base/Vec.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/older/Older.h"
 
-// While a loan is out: what the present menus owned of each item before it, in the order below.
+// While a loan is out: what the present menus own of each item, in the order below.
 static constexpr const char* KEPT = "older_wallet_kept";
 static constexpr struct {
     UICurrencyType currency;
@@ -26,6 +25,7 @@ static constexpr struct {
 };
 
 static int owned(int item) { return ItemManager::instance->count(item); }
+static void setOwned(int item, int count) { ItemManager::instance->DealAddItem(item, count - owned(item), false); }
 
 void ActivityPurse::lend() {
     takeBack();
@@ -34,9 +34,9 @@ void ActivityPurse::lend() {
         kept += textOf("{},", owned(item));
     PlayerUtils::Save(KEPT, kept);
     for (const auto& [currency, item] : SHARED)
-        if (const int amount = Older::ui().GetPlayerCurrency(currency); ItemManager::instance->has(item)) {
-            ItemManager::instance->DealAddItem(item, amount, false);
-            Older::ui().AddPlayerCurrency(currency, -amount);
+        if (const int lent = Older::ui().GetPlayerCurrency(currency); ItemManager::instance->has(item)) {
+            setOwned(item, lent);
+            Older::ui().AddPlayerCurrency(currency, -lent);
         }
 }
 void ActivityPurse::takeBack() {
@@ -45,10 +45,9 @@ void ActivityPurse::takeBack() {
     if (kept.size() < std::size(SHARED))
         return;
     PlayerUtils::Save(KEPT, "");
-    for (std::size_t i = 0; i < std::size(SHARED); ++i) {
-        const auto& [currency, item] = SHARED[i];
-        const int amount = max(owned(item) - kept[i], 0);
-        if (ItemManager::instance->UseItemWithoutLog(item, amount))
-            Older::ui().AddPlayerCurrency(currency, amount);
-    }
+    for (std::size_t i = 0; i < std::size(SHARED); ++i)
+        if (const auto& [currency, item] = SHARED[i]; ItemManager::instance->has(item)) {
+            Older::ui().AddPlayerCurrency(currency, owned(item));
+            setOwned(item, kept[i]);
+        }
 }

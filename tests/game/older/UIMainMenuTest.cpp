@@ -23,7 +23,7 @@ TEST_CASE_FIXTURE(OlderFixture, "the older main menu comes back to life when a p
 }
 
 // The wheel once showed no coins, and what it brought stayed out of the older menus' reach. Later, what the present menus
-// owned went along with it into the older wallet.
+// owned went along with it into the older wallet, or was spent as soon as that was empty.
 TEST_CASE_FIXTURE(OlderFixture, "the activity centre pays from the older wallet, and what it brings goes there") {
     using enum UICurrencyType;
     ui.setHeroCoins(7000);
@@ -35,7 +35,8 @@ TEST_CASE_FIXTURE(OlderFixture, "the activity centre pays from the older wallet,
     UIMainMenu::Show();
     frames();
     press("btnActivity");
-    CHECK(owned(ItemID::Coin) == 57000);
+    CHECK(owned(ItemID::Coin) == 7000);
+    CHECK(!ItemManager::instance->UseItem(ItemID::Coin, 7001));
     CHECK(ItemManager::instance->UseItem(ItemID::Coin, 2000));
     ItemManager::instance->AddItem(ItemID::Diamond, 20);
     ItemManager::instance->AddItem(ItemID::FragmentStart, 5);
