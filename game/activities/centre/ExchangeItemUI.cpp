@@ -9,7 +9,17 @@
 #include "game/activities/centre/ExchangeUI.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Tips.h"
+#include "game/events/rules/WantedPet.h"
+#include "game/pets/rules/OpenEggConfig.h"
 #include "game/ui/kit/ItemSlot.h"
+
+// Fragments that can still call a pet are worth more than what they are exchanged for.
+static std::string needOf(int fragment) {
+    for (const PetId pet : WantedPet::missing())
+        if (WantedPet::eggFor(pet).fragmentId == fragment)
+            return "留着召唤" + ItemManager::instance->GetItem(pet.value).name;
+    return {};
+}
 
 void ExchangeItemUI::bindData(const ExchangeItem& data) {
     bindItem = data;
@@ -21,6 +31,7 @@ void ExchangeItemUI::bindData(const ExchangeItem& data) {
 
 void ExchangeItemUI::Refresh() {
     const int have = ItemManager::instance->count(bindItem.itemId);
+    labNeed->setText(needOf(bindItem.itemId));
     btnExchange->setText(bindItem.isOwnedWeapon() ? "已拥有" : "兑换");
     btnExchange->setPicture(have >= bindItem.amount && !bindItem.isOwnedWeapon() ? "btn_green" : "btn_grey");
     spProgress->setValue(float(have) / float(bindItem.amount));
@@ -36,7 +47,7 @@ void ExchangeItemUI::View() {
 }
 
 void ExchangeItemUI::describe(Description<ExchangeItemUI>& d) {
-    CHILDREN(d, reward, labReward, labProgress, spProgress, btnExchange);
+    CHILDREN(d, reward, labReward, labNeed, labProgress, spProgress, btnExchange);
     d.child("fragment", &ExchangeItemUI::spLogo);
     MESSAGES(d, View);
 }

@@ -9,7 +9,8 @@ class Label;
 class ProgressBar;
 class Sprite;
 
-// One offer of the fragment exchange: the reward, how many fragments the player has of those needed, and its button.
+// One offer of the fragment exchange: the reward, how many fragments the player has of those needed, whether he
+// should rather keep them, and its button.
 class ExchangeItemUI : public Component {
 public:
     void bindData(const ExchangeItem& data);
@@ -21,7 +22,7 @@ public:
 private:
     ExchangeItem bindItem;
     Ref<ItemSlot> reward;
-    Ref<Label> labReward, labProgress;
+    Ref<Label> labReward, labNeed, labProgress;
     Ref<Sprite> spLogo;
     Ref<ProgressBar> spProgress;
     Ref<Button> btnExchange;

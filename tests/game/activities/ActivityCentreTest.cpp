@@ -13,8 +13,10 @@
 #include "game/activities/rules/Lottery.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemID.h"
+#include "game/core/PayConfigManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
+#include "game/pets/rules/PetManager.h"
 #include "game/sdk/RankManager.h"
 #include "game/ui/Depth.h"
 #include "tests/game/activities/ActivityFixture.h"
@@ -81,6 +83,18 @@ TEST_CASE_FIXTURE(ActivityFixture, "fragments buy an item as often as they last,
     CHECK(told("数量不足"));
     CHECK(owned(ItemID::Shield) == 1);
     CHECK(owned(1044) == 0);
+}
+
+// A set of fragments that calls a pet was once exchanged for a small thing without a word.
+TEST_CASE_FIXTURE(ActivityFixture, "the exchange says which fragments can still call a pet") {
+    const int fragment = PayConfigManager::getPayConfig(PetManager::getPet(PetId(ItemID::Pet1))->unlockPayConfigId)->buyInFragmentId;
+    table("exchange_config", "ExchangeItem", {textOf("<itemId>{}</itemId><rewardItemId>3</rewardItemId><amount>20</amount>", fragment)});
+    ExchangeUI::open();
+    CHECK(text("labNeed") == "留着召唤豆豆");
+    back();
+    give(ItemID::Pet1, 1);
+    ExchangeUI::open();
+    CHECK(text("labNeed") == "");
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the rank list asks for a nickname once, then shows the player among the others") {
