@@ -101,11 +101,14 @@ bool Fingers::restsAt(Vec2 point) const {
 }
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
-    last = restsAt(point) ? nullptr : under(point);
+    const Ref<TouchArea> area = under(point);
+    last = restsAt(point) ? nullptr : area;
     lastPlace = point;
-    if (!last)
+    if (!area)
         return;
     Hold hold{touch.id, last, nullptr, point, {}, true, false};
+    if (!last)  // the run behind the screens must not take it either
+        return holds.push_back(hold);
     hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });
     if (hold.view) {  // it was gliding: this touch only stops it
         hold.moves = true;

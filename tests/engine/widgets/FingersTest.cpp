@@ -132,7 +132,9 @@ TEST_CASE_FIXTURE(TouchFixture, "a place rests for a while of interface time, an
     tap({0, 0});
     fingers.rest(0.5f, 80);
     told();
-    tap({30, 0});
+    down({30, 0});
+    CHECK(fingers.isBusy(input.touches().front()));  // or the run behind would take it
+    up({30, 0});
     CHECK(told() == "");
     tap({200, 0});
     CHECK(told() == "b.down b.up b.click ");
