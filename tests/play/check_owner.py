@@ -15,6 +15,7 @@ HIGHEST = ', '.join([*(f'upgrade {item} {level}' for items, level in ((HEROES, 1
                      *(f'pet {pet} 15' for pet in PETS)])
 FRAGMENTS = {f'item {item}' for item in (*range(1046, 1053), 1059)}
 EXCHANGED = {f'item {row.text}' for row in ElementTree.parse('content/tables/exchange_config.xml').iter('itemId')}
+STATES = {'False': 0, 'True': 1, 'open': 0, 'complete': 1, 'claimed': 2}
 OWNED_ONCE = [f'item {item}' for item in (*HEROES, *PETS, *WEAPONS)]
 
 QUICK = {'hero', 'weapon', 'pack: heroes', 'egg: from the saucer', 'holiday boss: pack'}
@@ -30,7 +31,7 @@ def save(saved):
 def gained(before, after):
     """What there is more of now, or at a higher level. Counts read "2 at 5.0"."""
     def figures(value):
-        return [float(word) for word in str(value).replace(' at ', ' ').replace('True', '1').replace('False', '0').split()]
+        return [float(STATES.get(word, word)) for word in str(value).replace(' at ', ' ').split()]
     for name in before:
         old, new = before[name], after[name]
         if name in OWNED_ONCE:          # then only its level counts
