@@ -164,7 +164,7 @@ void WeaponPage::RefreshSkillInfo() {
 // Whoever will get the weapon for nothing learns it before he pays.
 static std::string withPromise(const std::string& story, WeaponId weapon) {
     const std::string promise = LevelResult::promiseOf(weapon.value);
-    return promise.empty() ? story : textOf("{}\n[ffe873]{}[-]", story, promise);
+    return promise.empty() ? story : textOf("{}\n[a8f07a]{}[-]", story, promise);
 }
 void WeaponPage::describeWeapon(const WeaponProperty& weapon) {
     setNote(withPromise(weapon.weaponShortDesc, WeaponId(weapon.weaponId)));
