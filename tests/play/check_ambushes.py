@@ -14,6 +14,7 @@ LEVELS = (15, 16, 'endless') if not CHOSEN else (*FIGHTS, 'endless') if CHOSEN =
 NEAR = 90                               # about as far as he runs in three quarters of a second
 LONGEST = 150                           # seconds
 BETWEEN = 0.2
+STROKES = 0.8                           # a second: so few that enemies come near
 
 
 def meet(level):
@@ -22,7 +23,7 @@ def meet(level):
         if level != 'endless':
             player.strengthen(level)
         player.start(level)
-        player.say('autoplay on')
+        player.say(f'autoplay on {STROKES}')
         met = 0
         for _ in range(int(LONGEST / BETWEEN)):
             player.say(f'seconds {BETWEEN}')
