@@ -9,7 +9,8 @@ from xml.etree import ElementTree
 from player import Player
 
 CHOSEN = os.getenv('LEVELS', '')
-FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()})
+BOSS_ALONE = {20, 35}                   # on the bus
+FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - BOSS_ALONE)
 LEVELS = (15, 16, 'endless') if not CHOSEN else (*FIGHTS, 'endless') if CHOSEN == 'all' else CHOSEN.split(',')
 NEAR = 90                               # about as far as he runs in three quarters of a second
 LONGEST = 150                           # seconds
