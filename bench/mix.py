@@ -18,7 +18,7 @@ import numpy as np
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 sys.path[:0] = str(ROOT / 'tests/play'), str(ROOT / 'art')
-from challenger import Challenger                                                   # noqa: E402
+from challenger import FIGHT, Challenger                                            # noqa: E402
 from player import PROGRAM                                                          # noqa: E402
 from sound.loudness import decibels, everything, loudest, phone, powers             # noqa: E402
 from sound.recording import load                                                    # noqa: E402
@@ -62,7 +62,12 @@ def installed(folder, silent):
 class Listener(Challenger):
     def __init__(self, program, data):
         self.command = [program, '--drive', '--offscreen', '--size', '180', '320']
+        self.mix = f'{data}.wav'
         super().__init__(data, expected='.')
+
+    def listen(self):
+        """Forgets what was heard before."""
+        self.say(f'record {self.mix} unlimited')
 
     def level(self, number):
         self.start(number)
@@ -70,9 +75,13 @@ class Listener(Challenger):
         self.say(f'seconds {SECONDS}')
 
     def battle(self):
-        self.say('battle')
-        self.say('autoplay on')
-        self.say(f'seconds {SECONDS}')
+        self.start_game()
+        self.to_lobby()
+        self.follow_lobby_guide()
+        self.listen()
+        end = self.say('frames 1')['time'] + SECONDS
+        while self.top() == FIGHT and self.say('seconds .1')['time'] < end:
+            self.attack()
 
     def menus(self):
         self.start_game()
@@ -89,10 +98,10 @@ SCENES |= {'boss, level 20': lambda he: he.level(20), 'battle': Listener.battle,
 def recorded(program, scene):
     with tempfile.TemporaryDirectory() as folder:
         with Listener(program, folder + '/data') as he:
-            he.say(f'record {folder}/mix.wav unlimited')
+            he.listen()
             scene(he)
             he.say('record')
-        plain = subprocess.run(['sox', '-V1', f'{folder}/mix.wav', '-t', 'f32', '-'], check=True, capture_output=True).stdout
+        plain = subprocess.run(['sox', '-V1', he.mix, '-t', 'f32', '-'], check=True, capture_output=True).stdout
     return np.frombuffer(plain, 'f4').reshape(-1, 2).astype(float)
 
 

@@ -47,5 +47,5 @@ def looks(block, levels):
 for each, lights in LIGHTS.items():
     for light_name, values in lights.items():
         make_light(each, light_name, values)
-write_template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme fightMusic="music/fight" places="{SCENES}" names="{" ".join(map(NAMES.get, SCENES.split()))}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
+write_template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme places="{SCENES}" names="{" ".join(map(NAMES.get, SCENES.split()))}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
                                   '</RunTheme> </node>'])

@@ -37,9 +37,9 @@ EQUIPMENT = (
     ((('kills', 25), ('blue', 4)), ((ATTACK, 200), (REVIVE, 1))),
 )
 COINS, DIAMONDS, YUAN = 1, 2, 3
-TOOLS = (                                      # name, seconds, price, currency, words
+TOOLS = (                                      # name, seconds, price, currency, words. The last one shows the shield's clock
     ('道具礼包', 0, 6, YUAN, '四种道具各2个'), ('魔法护盾', 10, 500, COINS, '抵挡一次伤害，最长10秒'),
-    ('双倍攻击', 10, 500, COINS, '10秒内攻击加倍'), ('生命回复', 0, 5, DIAMONDS, '回复一半生命'), ('一击必杀', 0, 10, DIAMONDS, '消灭眼前所有敌人'),
+    ('双倍攻击', 10, 500, COINS, '10秒内攻击加倍'), ('生命回复', 0, 5, DIAMONDS, '回复一半生命'), ('一击必杀', 10, 10, DIAMONDS, '消灭眼前所有敌人'),
 )
 ENEMIES, DISTANCE = 1, 5
 RUN_MISSIONS = ((DISTANCE, 200), (ENEMIES, 3), (DISTANCE, 400), (ENEMIES, 6), (DISTANCE, 600), (ENEMIES, 10), (DISTANCE, 1000), (ENEMIES, 15))

@@ -8,7 +8,7 @@ IOS_ONLY = 8                            # the shop drops the row with this id in
 
 def goods(number, item, count, yuan, size):
     name, pile = ('金币', 'coins') if item == COIN else ('钻石', 'diamonds')
-    amount = f'{count // 10_000}万' if count >= 100_000 else count
+    amount = f'{count // 10_000}万' if count >= 10_000 else count
     return {'id': number, 'itemID': item, 'nums': count, 'name': f'{amount}{name}', 'spriteName': f'pile_{pile}_{size}', 'money': yuan, 'type': 'normal'}
 
 

@@ -12,6 +12,7 @@ from kit.glb import Glb                                                         
 FOLDERS = 'art', 'bench', 'content', 'design', 'engine', 'game', 'packaging', 'scripts', 'tests'
 TEXTS = '.cpp', '.h', '.py', '.xml', '.txt', '.json', '.cmake', '.clips', '.sh'
 LINK = re.compile(r'\]\(([^)#:]+)\)|src="([^":]+)"')
+BLOCK = re.compile(r'```.*?```', re.DOTALL)                                            # of code, where ](…) is no link
 QUOTED = re.compile(r'`([^`\n]+)`')
 NAME = re.compile(r'(?<![\w…])(?!\w*_[A-Z]+\b)[A-Za-z]+(?=\w*(?:_[a-z0-9]|[a-z][A-Z]))\w+')     # some_name or someName, but no word and no road_N
 CLIP = re.compile(r'`(\w+)`(?:-`\d`)? \((\d\.\d+(?:, \d\.\d+)*)')                    # `jump` (0.66), or `run0`-`3` (0.38, 0.38, 0.40, 0.40)
@@ -36,7 +37,7 @@ def clip_lengths():
 
 def faults(document):
     text = document.read_text()
-    for link in (one or other for one, other in LINK.findall(text)):
+    for link in (one or other for one, other in LINK.findall(BLOCK.sub('', text))):
         if not (document.parent / link).exists():
             yield f'there is no {link}'
     for name in sorted({name for quoted in QUOTED.findall(text) for name in NAME.findall(quoted)} - KNOWN):

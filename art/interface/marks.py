@@ -90,8 +90,9 @@ def arrows(atlas):
     for name, (shape, shine) in shapes.items():
         atlas.sketch(f'arrow_{name}', line(shape, '#6e3206', 26) + line(shape, gold, 17)
                      + line(shine, WHITE, 4, opacity=.8), 80, 80)
-    shape, shine = shapes['down']              # beside a value that has changed, or not
-    for name, edge, faces in (('better', '#15481a', ('#cdf76c', '#5ccc2c', '#2c8f1f')), ('even', '#5b6579', ('#d5dae4', '#b4becd', '#98a3b6'))):
+    # Beside a value that has become better, or that is still the same.
+    for name, (shape, shine), edge, faces in (('better', shapes['down'], '#15481a', ('#cdf76c', '#5ccc2c', '#2c8f1f')),
+                                              ('even', ('M19 40L61 40.1', 'M20 37L60 37'), '#5b6579', ('#d5dae4', '#b4becd', '#98a3b6'))):
         atlas.sketch(f'arrow_{name}', line(shape, edge, 26) + line(shape, down(*faces), 17) + line(shine, WHITE, 4, opacity=.8), 80, 80)
     glint = path('M32 4Q35 29 60 32Q35 35 32 60Q29 35 4 32Q29 29 32 4Z', '#ffe14a', stroke='#f39a12', stroke_width=2.5)
     atlas.sketch('glint', glint + ellipse(32, 32, 6, 6, WHITE, opacity=.9), 64, 64)

@@ -27,7 +27,7 @@ OTHER_NAMES = {
 
 
 def with_sign(base, text, style, size):
-    """A thing with a word in its lower right corner, such as "x2"."""
+    """A thing with a word in its lower right corner, such as "双"."""
     sign = word(text, round(size * .4), style)
     corner = Image.new('RGBA', (size, size))
     corner.paste(sign, (size - sign.width - 2, size - sign.height - 2))
@@ -74,8 +74,8 @@ def build(atlas):
     for name, glyph in GOODS.items():
         atlas.picture(name, sticker(artwork(glyph), size))
     atlas.render()
-    atlas.picture('double_coin', with_sign(atlas.pictures['coin'], '×2', WHITE, size))
-    atlas.picture('double_attack', with_sign(sticker(artwork('swords'), size), '×2', GOLD, size))
+    atlas.picture('double_coin', with_sign(atlas.pictures['coin'], '双', WHITE, size))
+    atlas.picture('double_attack', with_sign(sticker(artwork('swords'), size), '双', GOLD, size))
     shop_heaps(atlas, size)
     for name, turn in (('Scroll2', 120), ('Scroll3', 200)):
         atlas.picture(name, tinted(atlas.pictures['scroll'], turn))

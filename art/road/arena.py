@@ -73,15 +73,19 @@ def causeway():
 
 
 def lake():
-    """Lava that is brightest at the pit, with crusts adrift."""
+    """Lava that is brightest at the pit and flows in streaks, with crusts adrift."""
     def heat(positions):
-        near = np.clip(np.hypot(positions[:, 0], positions[:, 2] - PIT) / 22, 0, 1)[:, None]
-        return (1 - near) * np.array([1, .62, .05]) + near * np.array([.72, .06, .01])
+        x, z = positions[:, 0], positions[:, 2]
+        near = np.clip(np.hypot(x, z - PIT) / 22, 0, 1)[:, None]
+        streak = near * (.5 + .5 * np.sin(.8 * x + 1.7 * np.sin(.45 * z)) * np.sin(.35 * z + 1.3 * np.sin(.5 * x)))[:, None]
+        cooled = (1 - streak) * np.array([.5, .03, .02]) + streak * np.array([1, .4, .03])
+        return (1 - near) * np.array([1, .62, .05]) + near * cooled
 
-    t = Thing()
-    for inner, outer in ((0, 7), (7, 14), (14, 24), (24, 60)):
-        for k in range(12):
-            t.add(sector(inner + .001, outer, 30 * k, 30 * k + 30, LAKE), C.water, at=(0, 0, PIT), plain=True, glow=True, shade=heat)
+    t, rings = Thing(), (0, 7, 14, 16.5, 19, 21.5, 24, 27, 30, 34, 38, 44, 60)
+    for inner, outer in zip(rings, rings[1:]):
+        wide = 15 if inner < 14 else 7.5
+        for start in np.arange(0, 360, wide):
+            t.add(sector(inner + .001, outer, start, start + wide, LAKE), C.water, at=(0, 0, PIT), plain=True, glow=True, shade=heat)
     rng = np.random.default_rng(5)
     for k in range(26):
         place = on_circle(rng.uniform(10, 21), 360 * k / 26 + rng.uniform(-5, 5), LAKE, 4)

@@ -21,7 +21,9 @@ from sound.recording import LOUD, LOUDEST, load                                 
 from sound.songs import BAR, Song                                          # noqa: E402
 from sound.waves import RATE                                                        # noqa: E402
 
+SONGS = {f'music/{path.stem}': Song(path.read_text()) for path in sorted((HERE / 'songs').glob('*.song'))}
 LOOPS = {f'{folder}/{make.__name__}' for folder, loops in (('run', run.LOOPS), ('screens', screens.LOOPS)) for make in loops}
+LOOPS |= {name for name, song in SONGS.items() if song.loops}
 HIGHEST = .95
 MOST_OFFSET = .002
 CLICK = .02                            # a step from or to silence that can be heard
@@ -29,8 +31,11 @@ STINGING, MOST_STINGING = 6000, .25    # hertz, and the share of a sound's power
 SECONDS_OF_MUSIC = 40, 60
 SECONDS_TO_SPEAK = {r'talk/story_1': 2.4, r'talk/story_\d+': 3, r'talk/answer_\d+': 2.5}       # the first that fits; then the words go
 TOLERANCE = 1                          # decibels
+TITLE, OPENING = HERE.parents[1] / 'content/screens/title/SelectModePanel.xml', 'music/opening'
+LANDS = HERE.parents[1] / 'content/world/themes'
 STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
 VOICES = HERE.parents[1] / 'content/world/sounds.xml'
+MOST_RUBBING = .25                     # share of the coins that may lie a halftone beside the chord
 IN_CHORD = .94                         # least share of the accompaniment's sounding time; the tune may pass by
 
 
@@ -40,24 +45,23 @@ def main():
     faults = [] if files else [f'{folder}: no sounds']
     for name, path in files.items():
         faults += [f'{name}: {fault}' for fault in faults_of(name, load(path))]
-    for path in sorted((HERE / 'songs').glob('*.song')):
-        faults += [f'{path.name}: {fault}' for fault in song_faults(Song(path.read_text()))]
-    faults += story_faults()
+    for name, song in SONGS.items():
+        faults += [f'{name}: {fault}' for fault in song_faults(song)]
+    faults += [*story_faults(), *opening_faults(), *land_faults()]
     print('\n'.join(faults) if faults else f'{len(files)} sounds are sound')
     sys.exit(bool(faults))
 
 
 def faults_of(name, samples):
-    music = name.startswith('music/')
     if np.abs(samples).max() > HIGHEST:
         yield 'it is cut at full scale'
     if abs(samples.mean()) > MOST_OFFSET:
         yield 'it swings round another line than silence'
-    if music or name in LOOPS:
+    if name in LOOPS:
         yield from seam_faults(samples)
     elif max(abs(samples[0]), abs(samples[-1])) > CLICK:
         yield 'it begins or ends with a click'
-    if music and not SECONDS_OF_MUSIC[0] <= len(samples) / RATE <= SECONDS_OF_MUSIC[1]:
+    if name in SONGS and SONGS[name].loops and not SECONDS_OF_MUSIC[0] <= len(samples) / RATE <= SECONDS_OF_MUSIC[1]:
         yield f'{len(samples) / RATE:.0f} seconds long'
     time = next((time for names, time in SECONDS_TO_SPEAK.items() if re.fullmatch(names, name)), None)
     if time and len(samples) / RATE > time:
@@ -100,6 +104,36 @@ def story_faults():
             yield f'story {number}: {row} is said as {line}'
     if ElementTree.parse(VOICES).find('.//UIMusicManager').get('storys').split() != [name for name, *_ in spoken]:
         yield f'{VOICES.name} names other voices of the stories'
+
+
+def opening_faults():
+    """The title's song enters where the opening leads into it."""
+    waits = float(ElementTree.parse(TITLE).find('.//SelectModePanel').get('fVoiceLengthOfAnnimersory'))
+    if abs(waits - SONGS[OPENING].seconds()) > .01:
+        yield f'{TITLE.name} begins its song after {waits} seconds, but {OPENING} lasts {SONGS[OPENING].seconds():.2f}'
+
+
+def land_faults():
+    """A player hears where he is and what awaits him: songs that follow each other differ, and no land borrows one."""
+    known = {}
+    for path in sorted(LANDS.glob('*.xml')):
+        clips = [source.get('clip') for source in ElementTree.parse(path).iter('AudioSource')]
+        if not clips:                                          # another light of a land
+            continue
+        openings = [(song.key, song.order[0][2][0], song.order[0][3]) for song in map(SONGS.get, clips)]
+        if any(one == other for one, other in zip(*openings)):
+            yield f'{path.name}: its songs begin in the same key, with the same instrument or with the same drums'
+        for clip in clips:
+            if known.setdefault(clip, path.name) != path.name:
+                yield f'{path.name}: {clip} is that of {known[clip]}'
+            if (share := rubbing(SONGS[clip])) > MOST_RUBBING:
+                yield f'{clip}: {share:.0%} of the coins rub against it'
+
+
+def rubbing(song):
+    """The share of the coins' notes that are no part of a chord, but lie a halftone beside one."""
+    return np.mean([note % 12 not in chord and bool({(note - 1) % 12, (note + 1) % 12} & chord)
+                    for chord in ({tone % 12 for tone in tones} for tones in song.chords) for note in run.LADDER])
 
 
 def song_faults(song):

@@ -32,7 +32,8 @@ MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, 
 DRUMS = 124
 QUALITY = 2                            # of Vorbis
 SEAM = RATE // 100
-PASSES = 3                             # the second is kept: tails of the end then sound over the start
+PASSES = 3                             # of a loop: the second is kept, so that tails of the end sound over the start
+TAIL = 1.5                             # seconds in which a song that is played once rings out
 
 
 def number(value):
@@ -44,7 +45,7 @@ def midi(song):
     events = []
     second = song.tempo / 60 * 2 * EIGHTH                      # in ticks
     wavers = np.random.default_rng(1).uniform(-WAVER, WAVER, len(song.notes)) * second
-    for turn in range(PASSES):
+    for turn in range(PASSES if song.loops else 1):
         for note, waver in zip(song.notes, wavers):
             start = max(turn * song.bars * BAR + note.start + round(waver), 0)
             events.append((start, 1, bytes([0x90 | note.channel, note.pitch, note.loudness])))
@@ -73,6 +74,9 @@ def play(song):
         with wave.open(sound) as file:
             samples = np.frombuffer(file.readframes(file.getnframes()), '<i2').reshape(-1, 2) / 32768
     count = round(song.seconds() * RATE)
+    if not song.loops:
+        ringing = np.pad(samples, ((0, round(TAIL * RATE)), (0, 0)))[:count + round(TAIL * RATE)]
+        return ringing * np.interp(np.arange(len(ringing)), (count, len(ringing)), (1, 0))[:, None] ** 2
     loop = samples[count:2 * count].copy()
     part = np.linspace(0, 1, SEAM)[:, None]
     # the end runs into what comes before the start
@@ -106,7 +110,9 @@ def level(loop, song):
 
 def compose(name):
     song = Song((HERE / f'songs/{name}.song').read_text())
-    loop = begin_at_rest(level(brighter(play(song)), song))
+    loop = level(brighter(play(song)), song)
+    if song.loops:
+        loop = begin_at_rest(loop)
     (HERE / 'finished').mkdir(exist_ok=True)
     save(loop, HERE / f'finished/{name}.ogg', QUALITY)
     print(f'{name}: {song.bars} bars, {song.seconds():.1f} s, highest {np.abs(loop).max():.2f}')

@@ -17,6 +17,7 @@ from sound.waves import RATE, band, seed
 LOUD = {
     'soft': -26,                       # hardly noticed: a change of lanes
     'steps': -24,                      # heard all the time; the game plays them at half their volume
+    'rapid': -22.5,                    # five a second: blows of a tapping finger
     'coins': -20.5,                    # below the music: there are many
     'often': -20,                      # moves, buttons
     'normal': -17,

@@ -90,6 +90,13 @@ def hit_wall():
                   (.02, .25, fm(tone(310, .5), 2.76, 2) * fade(.5, .001, 9)))
 
 
+def death():
+    """His last heart is gone: a crash, a gong, and everything winds down."""
+    down = triangle(wobble(glide(740, 110, 1.1, .8), 6, .7)) * shape(1.1, (0, 0), (.05, 1), (.7, .6), (1.1, 0))
+    gong = fm(tone(note(50), 1.5), 1.41, 2.5) * fade(1.5, .003, 3)
+    return room(layers((0, 1, hit_wall()), (.04, .5, gong), (.14, .7, down), (1.05, .8, thump(150, 45, .3, 11))), .3, .5)
+
+
 def skill():
     rise = saw(glide(110, 660, .5, 1.3), 8) * shape(.5, (0, 0), (.4, 1), (.5, .6))
     burst = layers((0, 1, thump(180, 45, .6, 7)), (0, .8, moving(noise(.7), 6000, 500, .7) * fade(.7, .004, 5)),
@@ -254,8 +261,8 @@ def fire_breath():
 
 
 def boss_hurt():
-    return layers((0, .9, hit()),
-                  (.03, .8, band(crushed(saw(wobble(glide(190, 100, .45), 30, 1), 14), 3), 90, 2400) * fade(.45, .01, 5)))
+    """His growl alone: the blow has a sound of its own."""
+    return band(crushed(saw(wobble(glide(190, 100, .3), 30, 1), 14), 3), 400, 2400) * fade(.3, .01, 12)
 
 
 def cue():
@@ -285,11 +292,12 @@ SOUNDS = {
     'coins': [coin(number, note) for number, note in enumerate(LADDER, 1)],
     'soft': varied(shift),
     'steps': takes(steps),
+    'rapid': varied(boss_hurt),
     'often': [*varied(slide), swing, *varied(land), *varied(jump), roll, spring],
     'normal': [*takes(hit), giant_step, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
                *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
-               *varied(boss_hurt), firecracker, chest_opens, treasure],
-    'strong': [win, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, fire_breath, cue],
+               firecracker, chest_opens, treasure],
+    'strong': [win, death, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, fire_breath, cue],
 }
 LOOPS = [roll, *SOUNDS['steps']]       # their whole length counts
 

@@ -51,6 +51,18 @@ def buy():
                   (.18, .8, bell(91, .5, 7)))
 
 
+def coins():
+    """They drop into the purse."""
+    return layers(*[(i * .055 + i % 2 * .012, .7 - .04 * i, layers((0, 1, bell(n, .26, 12)), (0, .35, click(3000, 9000, .03))))
+                    for i, n in enumerate((84, 88, 86, 91, 88, 93, 96))])
+
+
+def diamonds():
+    """Glass that rings, and a glint."""
+    return room(layers((0, .9, tune(bell, .075, (88, 93, 100), length=.6, decay=5, index=.6)),
+                       (.15, .3, moving(noise(.4), 4000, 9000, .3) * fade(.4, .1, 10))), .35)
+
+
 def start():
     return room(layers((0, .8, tune(bell, .07, (72, 76, 79), length=.3)), (.21, 1, chord((84, 88, 91), .9, decay=4)),
                        (.05, .5, moving(noise(.5), 600, 6000) * shape(.5, (0, 0), (.3, 1), (.5, 0)))), .3, .5)
@@ -158,10 +170,6 @@ def star_3():
     return slammed((79, 84, 88, 91), 1.2)
 
 
-def success():
-    return fanfare(.13, (72, 76, 79), (72, 79, 84, 88), 1.6)
-
-
 def failure():
     def sad(n):
         return triangle(wobble(tone(note(n), .5), 5, .15)) * fade(.5, .01, 5)
@@ -208,7 +216,8 @@ def burst():
 
 
 def finger_hit():
-    return layers((0, 1, hit()), (.02, .5, bell(79, .2, 16)))
+    """A blow without its boom: there may be five in a second."""
+    return layers((0, 1, band(hit(), 400, 9000)), (.02, .4, bell(79, .15, 22)))
 
 
 def open_box():
@@ -220,10 +229,11 @@ def battle_win():
 
 
 SOUNDS = {
+    'rapid': varied(finger_hit),
     'often': [button, page, dialog, enchant, wheel, counting],
     'normal': [*varied(tap), buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow,
-               gold_rain, *varied(finger_hit), open_box, failure, star_1, star_2, star_3],
-    'strong': [ten_draw, level_up, lucky_hit, cup, success, warning, boss_skill, *varied(burst), battle_win],
+               gold_rain, coins, diamonds, open_box, failure, star_1, star_2, star_3],
+    'strong': [ten_draw, level_up, lucky_hit, cup, warning, boss_skill, *varied(burst), battle_win],
 }
 LOOPS = [counting]
 

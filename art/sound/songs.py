@@ -3,6 +3,7 @@
     tempo 140                          quarters a minute
     key C major                        for whoever reads it, and for the table of the songs
     play A B A                         the order of its sections, which goes round and round
+    once                               it doesn't: it begins, ends and rings out
 
     section A
     chords C G Am Em                   one a bar
@@ -29,6 +30,7 @@ INSTRUMENTS = dict(
     violins=(48, 46), celli=(48, 88), strings=(49, 76), fiddle=(110, 58),
     trumpet=(56, 56), horns=(60, 72), brass=(61, 84), clarinet=(71, 78), flute=(73, 58), panpipe=(75, 60))
 KICK, STICK, SNARE, CLAP, CLOSED, OPEN, CRASH, SHAKER, LOW, MIDDLE, HIGH = 36, 37, 38, 39, 42, 46, 49, 70, 43, 45, 48
+IRON, JINGLE = 53, 54
 STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
 
 LOWEST = dict(bass='E2', arp='G3', strum='G3', pad='G3')       # a bass has no deeper string
@@ -58,6 +60,10 @@ BEATS = {
     'giant': [(KICK, 112, (0, .5, 5)), (SNARE, 104, (4,)), (LOW, 92, (2, 6.5, 7)), (CLOSED, 58, range(0, 8, 2))],
     'duel': [(KICK, 108, (0, 3, 6)), (SNARE, 96, (4,)), (HIGH, 66, (2, 7)), (CLOSED, 60, range(8))],
     'battle': [(KICK, 108, (0, 1.5, 3, 4, 5.5)), (SNARE, 96, (2, 6)), (CLOSED, 62, range(8)), (LOW, 60, (7,))],
+    'reel': [(KICK, 106, (0, 3, 4)), (SNARE, 90, (2, 6)), (JINGLE, 66, range(0, 8, 2)), (JINGLE, 48, range(1, 8, 2)), (LOW, 70, (7, 7.5))],
+    'anvils': [(KICK, 114, (0, .5, 3, 4)), (SNARE, 102, (2, 6)), (IRON, 88, (0, 3, 6)), (CLOSED, 58, range(1, 8, 2)), (LOW, 84, (5, 7))],
+    'sleigh': [(KICK, 102, (0, 4)), (CLAP, 84, (2, 6)), (JINGLE, 70, range(8)), (JINGLE, 44, [i + .5 for i in range(8)])],
+    'guard': [(KICK, 106, (0, 4)), (SNARE, 92, (2, 6)), (SNARE, 60, (1, 1.5, 3, 5, 5.5, 7, 7.5)), (STICK, 62, range(0, 8, 2))],
 }
 FILL = [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))]
 
@@ -94,6 +100,7 @@ class Song:
     def __init__(self, text):
         self.channels = {}                                     # of instruments
         self.notes = []
+        self.loops = True
         self.chords = []                                       # of each bar
         self.order = []                                        # of each section: its name, first bar, instruments and drums
         sections, order = {}, []
@@ -109,6 +116,8 @@ class Song:
                 self.key = rest
             elif word == 'play':
                 order = rest.split()
+            elif word == 'once':
+                self.loops = False
             elif word == 'section':
                 sections[rest] = parts = []
             else:

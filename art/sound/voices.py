@@ -198,6 +198,10 @@ great        guide   3  tai4 bang4 le5                                          
 go_on        guide   2  ji4 xu4 pao3                                                          继续跑
 weak         guide   1  bie2 hui1 xin1 , zai4 lai2                                            别灰心，再来
 pet          guide   2  dai4 shang4 wo3 ba5                                                   带上我吧
+role_page    guide   1  bian4 de5 geng4 qiang2 ba5                                            变得更强吧
+role_page~2  guide   1  hai2 neng2 zai4 sheng1 yi4 ji2 ne5                                    还能再升一级呢
+role_page~3  guide   2  ying1 xiong2 , jia1 you2                                              英雄，加油
+role_page~4  guide   1  lian4 hao3 le5 , cai2 qu4 mao4 xian3                                  练好了，才去冒险
 tree         guide   2  yao2 qian2 shu4 kai1 hua1 la1                                         摇钱树开花啦
 tree_found   guide   1  yi2 , yi4 ke1 xiao3 shu4                                              咦，一棵小树
 tree_full    guide   3  man3 la1                                                              满啦

@@ -68,6 +68,8 @@ void Game::takeEvents() {
             quit();
         else if (event.type == SDL_APP_WILLENTERBACKGROUND || event.type == SDL_APP_DIDENTERFOREGROUND)
             setBackground(event.type == SDL_APP_WILLENTERBACKGROUND);
+        else if (event.type == SDL_AUDIODEVICEADDED && !event.adevice.iscapture)
+            audio.deviceAppeared();
         else if (event.type == SDL_WINDOWEVENT && !window.offscreen())
             takeWindowEvent(event.window.event);
     }

@@ -114,6 +114,7 @@ public:
     const std::string& composing() const { return draft; }  // pinyin that has not become characters yet
     // Switches text input on or off: a phone shows its keyboard, and the input method's candidates appear at `place`, in pixels.
     void wantText(bool wanted, Vec2 place = {});
+    bool wantsText() const { return textWanted; }  // The back key then only ends the writing.
 
     static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;  // ids of touches; fingers have ids from 0
     void pushDown(std::int64_t id, Vec2 at);

@@ -1,6 +1,8 @@
 #include "engine/app/Input.h"
 #include <SDL.h>
 
+// How the events of the window, the mouse and the keyboard become input, and how text input is switched on.
+
 // Letters and digits count by their place on an American keyboard: A, W, S and D lie together there, whatever is printed on
 // them or the layout makes of them. The other keys mean the same on each layout, and players may have moved them.
 static Key keyOf(const SDL_Keysym& key) {

@@ -18,7 +18,8 @@ ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), gam
     driver.add("widgets [SCREEN]", "what is visible on the top screen, or on that one; a box is left, bottom, right, top on the canvas",
                [this](Given given) { return widgets(given); });
     driver.add("until panel|text NAME SECONDS", "runs at real speed until that screen or text shows", [this](Given given) { return until(given); });
-    driver.add("tap NAME|X Y", "taps a widget by name or path, or a point of the canvas", [this](Given given) { return tap(given); });
+    driver.add("tap [NAME|X Y]", "taps a widget by name or path, or a point of the canvas; without one, the last place again",
+               [this](Given given) { return tap(given); });
     driver.add("drag X Y X2 Y2 [SECONDS]", "drags a finger across the canvas", [this](Given given) { return drag(given); });
     driver.add("touch down|move|up X Y", "one phase of a touch", [this](Given given) { return touch(given); });
     driver.add("wheel X Y NOTCHES", "turns the mouse wheel there; below 0 scrolls down", [this](Given given) { return wheel(given); });
@@ -172,7 +173,9 @@ Vec2 ScreenCommands::placeOf(const std::string& name) {
     return place;
 }
 Json ScreenCommands::tap(const Driver::Arguments& given) {
-    const Vec2 at = pixel(given.count() == 2 && given.isNumber(0) ? Vec2{float(given.number(0)), float(given.number(1))} : placeOf(given.rest(0)));
+    const Vec2 at = pixel(given.count() == 0                        ? game.fingers.lastPoint()
+                          : given.count() == 2 && given.isNumber(0) ? Vec2{float(given.number(0)), float(given.number(1))}
+                                                                    : placeOf(given.rest(0)));
     game.input.pushDown(0, at);
     driver.frames(TAP_FRAMES);
     game.input.pushUp(0, at);

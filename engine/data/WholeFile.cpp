@@ -20,6 +20,10 @@ static bool readAll(int file, std::string& into) {
     struct stat about = {};
     if (fstat(file, &about) != 0)
         return false;
+    if (!S_ISREG(about.st_mode)) {
+        errno = EINVAL;
+        return false;
+    }
     if (about.st_size > LARGEST) {
         errno = EFBIG;
         return false;
@@ -39,7 +43,8 @@ static bool readAll(int file, std::string& into) {
 }
 bool WholeFile::read(const std::string& path, std::string& into) {
     into.clear();
-    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    // A pipe in the file's place would make open() wait for a writer.
+    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);
     const bool good = file >= 0 && readAll(file, into);
     const int fault = errno;
     if (file >= 0)

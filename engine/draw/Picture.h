@@ -15,6 +15,7 @@ public:
 
     // Rows from the top. Empty pixels: all clear.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
+    // The caller deletes what these and readAhead() return.
     static Picture* fromFile(const std::string& name);  // a PNG; null when it is missing or damaged. Repeat and Shrunk
     static Picture* unread(const std::string& name);    // the same as if it had been released: only its size is known
     static Picture* target(int width, int height);      // for beginDrawing(); it needs a window

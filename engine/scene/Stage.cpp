@@ -104,7 +104,7 @@ void Stage::step(double real) {
     step(Frame, float(dt));
     step(Late, float(dt));
     runDue(false);
-    step(Animate, float(dt), float(real));
+    step(Animate, holdsClips ? 0 : float(dt), float(real));
 }
 void Stage::finish() {
     Inner& in = *inner;

@@ -41,7 +41,8 @@ public:
     }
 
     static constexpr float FIXED_STEP = 0.02f;
-    float timeScale = 1;  // 0 stops game time only
+    float timeScale = 1;      // 0 stops game time only
+    bool holdsClips = false;  // Animation steps on game time stand still, while all other steps and timed calls go on.
     double gameTime = 0, interfaceTime = 0;
     float frameSeconds = 0;  // of game time, in this frame
 private:

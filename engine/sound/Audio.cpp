@@ -40,6 +40,7 @@ struct Audio::Inner {
     std::optional<Mixer> mixer;  // while somebody listens
     std::optional<SoundLoader> loader;
     SDL_AudioDeviceID device = 0;
+    bool suspended = false;
     std::optional<Recording> recording;
     double recorded = 0;  // seconds that the recording lacks
     std::vector<float> samples;
@@ -85,10 +86,10 @@ Audio::Audio(bool silent) : inner(new Inner) {
 }
 Audio::~Audio() {
     endRecording();
-    if (inner->device) {
+    if (inner->device)
         SDL_CloseAudioDevice(inner->device);
+    if (SDL_WasInit(SDL_INIT_AUDIO))
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
-    }
     inner->closeMixer();
     delete inner;
 }
@@ -105,9 +106,10 @@ static void silenceAlsa() {
 static void hear(void* mixer, Uint8* bytes, int count) {
     static_cast<Mixer*>(mixer)->mix({reinterpret_cast<float*>(bytes), std::size_t(count) / sizeof(float)});
 }
+// Without a device SDL's sound goes on, since it tells when one appears.
 bool Audio::Inner::openDevice() {
     silenceAlsa();
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
+    if (!SDL_WasInit(SDL_INIT_AUDIO) && SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
         return false;
     openMixer();
     SDL_AudioSpec wanted{};
@@ -120,11 +122,14 @@ bool Audio::Inner::openDevice() {
     device = SDL_OpenAudioDevice(nullptr, false, &wanted, nullptr, 0);
     if (!device) {
         closeMixer();
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
         return false;
     }
-    SDL_PauseAudioDevice(device, false);
+    SDL_PauseAudioDevice(device, suspended);
     return true;
+}
+void Audio::deviceAppeared() {
+    if (SDL_WasInit(SDL_INIT_AUDIO) && !inner->device && !inner->recording)
+        guarded(nullptr, [this] { inner->openDevice(); });
 }
 void Audio::Inner::openMixer() {
     mixer.emplace();
@@ -138,6 +143,7 @@ void Audio::Inner::closeMixer() {
     mixer.reset();
 }
 void Audio::suspend(bool suspended) {
+    inner->suspended = suspended;
     if (inner->device && !inner->recording)
         SDL_PauseAudioDevice(inner->device, suspended);
 }

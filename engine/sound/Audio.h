@@ -3,7 +3,7 @@
 #include "engine/sound/Sounds.h"
 
 // What is heard, for AudioSource. Without a sound device it is silent, and everything else goes on as if there were one: a
-// clip ends after its length of real time.
+// clip ends after its length of real time. What plays when a device appears is heard from there on.
 //
 // Short sounds are mixed, as many as come. Of the long ones, which are music, the one started last is heard: another fades
 // out first, and goes on when that one ends.
@@ -14,6 +14,7 @@ public:
     explicit Audio(bool silent = false);  // opens no device when it is silent, or when the setting "sound" is off
     ~Audio();
     void pass(double seconds);     // the game calls it each frame with real seconds
+    void deviceAppeared();         // headphones were plugged in, say; opens it if there is none yet
     void suspend(bool suspended);  // Silences the device while the game is in the background; everything resumes where it was.
 
     // Writes what a player would hear into a WAV file instead, in the time that pass() is given: also without a device, and

@@ -114,10 +114,20 @@ void Button::showLook() {
         sprite->setPicture(tinted ? normalPicture : picture, sprite->atlas());
         shownPicture = sprite->picture();
     }
-    if (ownLabel && label)
-        label->outline = rimOn(look == Disabled && !tinted ? "grey" : normalPicture);
+    rimCaptions(rimOn(look == Disabled && !tinted ? "grey" : normalPicture));
     const Colour tints[] = {{}, hoverTint, pressedTint, disabledTint};
     node().component<Widget>()->shade = tinted ? tints[look] : Colour{};
+}
+
+// Those of the layout, too, as far as it gives them an outline.
+void Button::rimCaptions(Colour rim) {
+    if (ownLabel && label)
+        label->outline = rim;
+    if (rim != Label::BY_ITSELF)
+        node().eachBelow<Label>([&](Label& caption) {
+            if (caption.outline != Label::BY_ITSELF && caption.outline.a > 0 && caption.node().componentAbove<Button>().get() == this)
+                caption.outline = rim;
+        });
 }
 
 void Button::animationStep(float dt) {

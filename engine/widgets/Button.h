@@ -39,6 +39,7 @@ protected:
     Ref<Sprite> sprite;  // shows the states; may be on another node
     Ref<Label> label;
     void showLook();
+    void rimCaptions(Colour rim);
 
 private:
     enum Look { Normal, Hover, Pressed, Disabled };

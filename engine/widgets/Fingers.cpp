@@ -2,6 +2,7 @@
 #include "engine/app/Input.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Screen.h"
+#include "engine/scene/Stage.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/DragItem.h"
 #include "engine/widgets/ScrollView.h"
@@ -89,8 +90,18 @@ template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test
     return nullptr;
 }
 
+void Fingers::rest(float seconds, float room) {
+    restPlace = lastPlace;
+    restRoom = room;
+    restEnd = Stage::current().interfaceTime + seconds;
+}
+bool Fingers::restsAt(Vec2 point) const {
+    const Vec2 away = point - restPlace;
+    return Stage::current().interfaceTime < restEnd && length({away.x, away.y, 0}) <= restRoom;
+}
+
 void Fingers::begin(const Touch& touch, Vec2 point) {
-    last = under(point);
+    last = restsAt(point) ? nullptr : under(point);
     lastPlace = point;
     if (!last)
         return;

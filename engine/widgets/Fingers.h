@@ -23,7 +23,11 @@ public:
     Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began; null if that was on no area
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
-    Handlers clicked;                                    // called after each click of any button, for its sound. A handler may take the Button&
+    // For so many seconds of interface time, no new touch within `room` units of the last one reaches anything: what lies
+    // there by now isn't what the finger aimed at.
+    void rest(float seconds, float room = EVERYWHERE);
+    static constexpr float EVERYWHERE = 1e6f;
+    Handlers clicked;  // called after each click of any button, for its sound. A handler may take the Button&
 
 private:
     struct Hold {
@@ -33,6 +37,7 @@ private:
         Vec2 at, way;          // way: its whole movement
         bool inside, moves;
     };
+    bool restsAt(Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
     void end(const Hold& hold, bool lost);
@@ -44,5 +49,7 @@ private:
     const Screen& screen;
     std::vector<Hold> holds, released;  // released: in this frame
     Ref<TouchArea> last, hovered;
-    Vec2 lastPlace;
+    Vec2 lastPlace, restPlace;
+    float restRoom = 0;
+    double restEnd = 0;  // as Stage::interfaceTime
 };

@@ -41,8 +41,9 @@ public:
     void SetFigure(Node& figure, HeroId hero, std::string_view description = {});  // below this node; reads its description
     void InitSound();
     void SetWeaponId(int tier, bool forceFullEnchant = false);
-    void Initalization(bool isPlayer);  // false: a battle's rival, whose level decides about the wing
-    int GetWeaponId() const { return weaponId; }
+    void Initalization(bool isPlayer);            // false: a battle's rival, whose level decides about the wing
+    int weaponTier() const { return weaponId; }   // 0: no weapon
+    int GetWeaponId() const { return weaponId; }  // despite its name, the tier and no item id
     int tiers() const { return int(weapon.size()) + 1; }
     // The tier's entry of a list; the last one when the list is shorter, empty when there is none.
     const std::string& of(const std::vector<std::string>& byTier) const;
@@ -140,7 +141,8 @@ private:
     const std::string& closeUpPose() const;
     void showFigure(bool seen);
 
-    int weaponId = 0, jumpId = 0, slideId = 0;
+    int weaponId = 0;  // a tier, see above
+    int jumpId = 0, slideId = 0;
     int figureOf = 0;  // the item id of a hero whose figure it makes by itself
     ParticleManager::List particles;
     bool showHurtEffect = false, isPauseAnimation = false;

@@ -4,13 +4,14 @@
 #include "game/core/ItemManager.h"
 #include "game/sdk/ServiceBridge.h"
 
-void IosFreeVideoManager::PlayVideo(int pos, int itemId, int itemCount, const CallBack_Void& callBack) {
+bool IosFreeVideoManager::PlayVideo(int pos, int itemId, int itemCount, const CallBack_Void& callBack) {
     if (Platform::isTestMode()) {
         if (itemId > 0)
             ItemManager::instance->AddItem(itemId, itemCount);
-        return callBack();
+        callBack();
+        return true;
     }
-    OrrinSDK::ShowAdAndVideo(pos, [=](bool played, PushType kind, AdPlayResultCode code, int) {
+    return OrrinSDK::ShowAdAndVideo(pos, [=](bool played, PushType kind, AdPlayResultCode code, int) {
         VideoReward{itemId, itemCount}.settle(played, kind, code);
         const bool usual = code == AdPlayResultCode::无数据 || code == AdPlayResultCode::上限 || code == AdPlayResultCode::CD;
         if (played)

@@ -5,5 +5,6 @@
 struct IosFreeVideoManager {
     static bool IsCanShowAd() { return true; }
     // Plays the video, grants the item (0: none), and shows the result in a tip. The callback is called only if it was watched.
-    static void PlayVideo(int pos, int itemId, int itemCount, const CallBack_Void& callBack);
+    // Returns false if there is no video to show.
+    static bool PlayVideo(int pos, int itemId, int itemCount, const CallBack_Void& callBack);
 };

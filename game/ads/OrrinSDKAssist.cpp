@@ -28,13 +28,14 @@ bool OrrinSDKAssist::isADVideoOpen(IosVideoType pos) {
     return open;
 }
 
-void OrrinSDKAssist::AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack) {
+bool OrrinSDKAssist::AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack) {
     const VideoReward reward{itemId, itemCount};
     if (Platform::isTestMode()) {
         reward.grant();
-        return callBack(true);
+        callBack(true);
+        return true;
     }
-    OrrinSDK::ShowAdAndVideo(pos, [=](bool played, PushType kind, AdPlayResultCode code, int) {
+    return OrrinSDK::ShowAdAndVideo(pos, [=](bool played, PushType kind, AdPlayResultCode code, int) {
         logDetail("ADPOs=={}", pos);
         reward.settle(played, kind, code);
         callBack(played);

@@ -11,6 +11,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/SavedFlag.h"
+#include "game/core/StrayTaps.h"
 #include "game/events/anniversary/UIGameOverTwoYears.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/DataController.h"
@@ -57,6 +58,7 @@ void UIPVEGiftPush::ShowPage() {
     isTaken = false;
     if (firstWin && !myDate.hasGoods())
         return OnClose();
+    StrayTaps::ignoreAll();  // the player may have been fighting until now
     tweenShow->restart();
     spSuccess->setActive(bFightRet);
     spDefeat->setActive(!bFightRet);

@@ -64,10 +64,12 @@ void UIPVESelect::setUp() { PVEItemList.listeners.push_back(this); }
 void UIPVESelect::enabled() {
     GameEventDispatcher::addListener(this, &UIPVESelect::OnItemCountChange);
     GameEventDispatcher::addListener(this, &UIPVESelect::OnRoleModelDownload);
+    GameEventDispatcher::addListener(this, &UIPVESelect::onNewDay);
 }
 void UIPVESelect::disabled() {
     GameEventDispatcher::removeListener(this, &UIPVESelect::OnItemCountChange);
     GameEventDispatcher::removeListener(this, &UIPVESelect::OnRoleModelDownload);
+    GameEventDispatcher::removeListener(this, &UIPVESelect::onNewDay);
 }
 void UIPVESelect::reloaded(AnyTable&) {
     heroCards->refresh();
@@ -104,10 +106,11 @@ void UIPVESelect::UpdateUIInfo() {
     if (roleId2 == roleId1)
         roleId2 = -1;
     roleId2 < 0 ? HeroInfo->showEmpty(btHeroName) : HeroInfo->show(itemOf(roleId2), "点击更换");
-    petId2 < 0 ? PetInfo->showEmpty(btPetName) : PetInfo->show(itemOf(petId2), "点击更换");
+    petId2 < 0 ? PetInfo->showEmpty(btPetName) : PetInfo->show(itemOf(petId2), roleId2 < 0 ? "还缺助战角色" : "点击更换");
     stage->showTeam({roleId1, petId1}, {roleId2, petId2});
-    stage->showBoss(PVEFigterManager::FigherCount());
+    showBoss();
 }
+void UIPVESelect::showBoss() { stage->showBoss(PVEFigterManager::FigherCount()); }
 
 void UIPVESelect::FightShow() {
     const float total = fightOf(roleId1, petId1) + fightOf(roleId2, petId2);
@@ -237,6 +240,8 @@ void UIPVESelect::OnClickUnlockHero(int item) {
     ItemManager::instance->owns(item) ? OnClickSureHero(item) : dealUnlockRole(HeroId(item));
 }
 void UIPVESelect::OnClickUnlockPet(int item) {
+    if (!ItemManager::instance->owns(item) && roleId2 < 0)  // it would stay away from the fight
+        return Tips::show("请先选择助战角色，精灵才会上场");
     UnlockPet = item;
     ItemManager::instance->owns(item) ? OnClickSurePet(item) : dealPay(PetId(item));
 }

@@ -11,6 +11,7 @@ class LobbyStage;
 class Panel;
 class RowList;
 struct ItemCountChangeEvent;
+struct NewDayEvent;
 struct PayConfigItem;
 struct RoleModelDownloadEvent;
 
@@ -54,11 +55,13 @@ private:
     enum class GuideStep { Hero, Pet, Challenge, Over };
     void reloaded(AnyTable&) override;
     void OnItemCountChange(ItemCountChangeEvent&) { FightShow(); }
+    void onNewDay(NewDayEvent&) { showBoss(); }  // the day's fights begin with the first again
     void OnRoleModelDownload(RoleModelDownloadEvent&) { DownFinishToHelp(); }
 
     void formTeam();
     void ShowPage();
     void UpdateUIInfo();
+    void showBoss();
     void FightShow();
     void showGuide();
     void OnSureEnter();

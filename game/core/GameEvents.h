@@ -119,9 +119,14 @@ struct BossQTEResultEvent : GameEvent {
     explicit BossQTEResultEvent(bool success) : GameEvent(TAG), isSuccess(success) {}
 };
 
+// The calendar (DataController). The date has changed, at midnight or because the clock was set. This may happen during a run.
+PLAIN_EVENT(NewDayEvent, "NewDayEvent");
+
 // The publisher's services.
 struct OnMailCountChangeEvent : GameEvent {
     static constexpr const char* TAG = "OnMailCountChangeEvent";
     int curCount = -1;  // unread
     OnMailCountChangeEvent() : GameEvent(TAG) {}
 };
+// The player's account is deleted. Whoever remembers his name, number or ranks forgets them now.
+PLAIN_EVENT(AccountCancelledEvent, "AccountCancelledEvent");

@@ -4,6 +4,7 @@
 #include "game/core/Counting.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/StrayTaps.h"
 #include <limits>
 #include <memory>
 #include <unordered_map>
@@ -93,6 +94,8 @@ bool ItemManager::use(int id, int num, bool sendLog) {
     if (GetItem(id).Count() < num)
         return false;
     DealAddItem(id, -num, sendLog);
+    if (id == ItemID::Diamond && num > 0)
+        StrayTaps::ignoreHere();
     return true;
 }
 void ItemManager::SetItemCount(int id, int num) { DealAddItem(id, withinInt((long long)num - count(id)), true); }

@@ -7,7 +7,7 @@ static constexpr const char *LAST_START = "last_start_day", *LATEST = "latest_da
 static DateTime dayOf(const char* key) { return {longOf(PlayerUtils::GetString(key))}; }
 static void save(const char* key, DateTime day) { PlayerUtils::Save(key, std::to_string(day.ticks)); }
 
-void PaidDay::noteStart() {
+void PaidDay::noteToday() {
     const DateTime now = Clock::now().date(), last = dayOf(LAST_START), latest = dayOf(LATEST);
     const bool latestWasWrong = last < latest && now != last;  // Two earlier days have followed it.
     if (now >= latest || latestWasWrong)

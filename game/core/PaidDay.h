@@ -8,7 +8,7 @@
 //     if (PaidDay::begins(bought))     // whenever the saved day has been read
 //         save(bought);
 struct PaidDay {
-    static void noteStart();  // once, when the game starts
+    static void noteToday();  // when the game starts, and on each new day
     static DateTime today();
     static bool begins(DateTime& bought);  // true: it is today
 };

@@ -2,6 +2,7 @@
 #include "engine/base/Settings.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/StrayTaps.h"
 
 static constexpr const char* KEY_PAID = "payments_in_money";
 static bool granted() { return Settings::current().text("payments") != "refuse"; }
@@ -10,12 +11,15 @@ bool Payments::topUp(int itemId, int count) {
     if (!granted())
         return false;
     ItemManager::instance->AddItem(itemId, count);
+    StrayTaps::ignoreHere();
     return true;
 }
 bool Payments::payMoney(float yuan) {
     if (yuan <= 0 || !granted())
         return false;
     PlayerUtils::Save(KEY_PAID, PlayerUtils::GetInt(KEY_PAID) + 1);
+    current().yuanPaid += yuan;
+    StrayTaps::ignoreHere();
     return true;
 }
 bool Payments::hasEverPaid() { return PlayerUtils::GetInt(KEY_PAID) > 0; }

@@ -10,4 +10,5 @@ public:
     static bool topUp(int itemId, int count);  // true: the items were added
     static bool payMoney(float yuan);          // true: paid, so grant the goods in this frame
     static bool hasEverPaid();                 // whether a price in money was ever paid
+    double yuanPaid = 0;                       // since the program's start
 };

@@ -11,7 +11,7 @@
 #include "game/ui/UIManager.h"
 
 static constexpr const char *BUY = "购 买", *CANCEL = "取 消", *SEEN = "确 定";
-static constexpr int VIDEO_DIAMONDS = 10, VIDEO_COINS = 500;
+static constexpr int VIDEO_COINS = 500;
 static constexpr Vec3 BELOW_THE_WINDOW{0, -150, 0};
 
 static const std::string& firstOf(const std::string& wanted, const std::string& otherwise) { return wanted.empty() ? otherwise : wanted; }

@@ -16,6 +16,7 @@ void BombEnemy::EnemyReset() {
     bombEffect->setActive(false);
     isAttack = false;
     startSpeed = height = 0;
+    standOpenly();
 }
 
 void BombEnemy::EnemyLogic(float) {

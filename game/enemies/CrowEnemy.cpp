@@ -4,6 +4,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
 #include "game/enemies/EnemyRunState.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
@@ -16,7 +17,7 @@
 #include <cmath>
 #include <utility>
 
-static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
+static constexpr int KIND = 1;
 static constexpr int LESSON_CROWS = 9;                                // so many may take part in the lesson
 static constexpr float KNOCKED_BACK = 200;                            // at the hero's first speed
 static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesson's crow leaps this far ahead of the hero
@@ -25,7 +26,7 @@ static constexpr float LESSON_ROOM = 20;                              // but not
 // After so many kills the lesson says something more; the last one ends it.
 static constexpr struct Praise {
     int kills, sound;
-} PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
+} PRAISE[] = {{1, AudioManager::Good}, {4, AudioManager::Great}, {9, AudioManager::GoOn}};
 
 CrowEnemy::Entry CrowEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Left, Entry::Right, Entry::Stand};
@@ -40,6 +41,7 @@ void CrowEnemy::EnemyReset() {
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
     crowAttackDis = attackDistance;
+    standOpenly();
 }
 
 // --- Each frame ---
@@ -159,9 +161,9 @@ bool CrowEnemy::beginLesson() {
     const bool canStrike = !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) && !Hero::self->wingControl->CheckWingType(WING_RUSH);
     if (!canStrike || ahead() < LESSON_ROOM)
         return false;
-    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
-        GameConfig::gameInterface->SetTipsShowIndex(TIP);
-    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
+    if (GameConfig::gameInterface->GetTipsShowIndex() != StoryInterface::Attack)
+        GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::Attack);
+    if (GameConfig::gameInterface->GetTipsShowIndex() != StoryInterface::Attack)
         return false;
     if (smoothfollow::self)
         smoothfollow::self->pauses.hold(CameraPause::Lesson);
@@ -178,15 +180,17 @@ bool CrowEnemy::anotherWaits() {
     return false;
 }
 
+bool CrowEnemy::holdsHero() { return GameConfig::gameInterface->GetTipsShowIndex() == StoryInterface::Attack && anotherWaits(); }
+
 void CrowEnemy::letHeroRun() {
-    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
     if (smoothfollow::self)
         smoothfollow::self->pauses.release(CameraPause::Lesson);
 }
 
 void CrowEnemy::endLesson() {
     const int kills = ++EnemyRunState::self->crowDeadCount;
-    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
+    if (GameConfig::gameInterface->GetTipsShowIndex() != StoryInterface::Attack)
         return;
     const auto* const praise = std::ranges::find(PRAISE, kills, &Praise::kills);
     const bool praised = praise != std::end(PRAISE);

@@ -13,6 +13,7 @@ public:
     bool OnDead() override;
     bool CheckEnemyHurt() const override { return curState == STATE_HURT || curState == STATE_HURTSTAND; }
     void AftHurtEvent();
+    static bool holdsHero();  // he stands in the lesson, whose crows die only by his finger
     void disabled() override;
     static void describe(Description<CrowEnemy>& d);
 

@@ -43,8 +43,8 @@ void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood
     if (normalAttack)
         normalAttack->setActive(false);
     if (blood) {
-        blood->setActive(showBlood);
-        blood->setLocalTurn(activeDistance < 0 ? AROUND : Turn{});
+        blood->setActive(false);
+        blood->setLocalTurn(comesFromBehind() ? AROUND : Turn{});
     }
     flash = 0;
     playerMoveSpeed = moveSpeed;
@@ -55,6 +55,7 @@ void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood
         look->flash.a = 0;
     shownAt = CheckRunStand() ? Player::self->GetStandEnemyActiveDis() : activeDistance;
     EnemyReset();
+    fitToView();
 }
 
 void EnemyBase::SetEnemyAttribute(int hitpoints, int damage, int shownLevel) {
@@ -88,7 +89,7 @@ void EnemyBase::frameStep(float dt) {
     const EnemyPause pause = enemyCommon().CheckEnemyPause();
     if (pause != EnemyPause::Hold)
         pause == EnemyPause::Freeze ? PauseCurrentAnimation() : ResumeCurrentAnimation();
-    if (pause != EnemyPause::Act || (!CheckEnemyVisible() && !CheckEnemyActive() && !isEnemyDead))
+    if (pause != EnemyPause::Act || (!CheckEnemyVisible() && !isEnemyVisible && !isEnemyDead))
         return;
     if (!model->active() && !isEnemyDead && !isModelInvisibleLocked)
         model->setActive(true);
@@ -102,10 +103,20 @@ void EnemyBase::frameStep(float dt) {
     EnemyLogic(dt);
     if (!isEnemyDead && checkAutoAttack)
         attackByItself();
+    fitToView();
     if (flash > 0 && look) {
         flash = max(flash - dt / FLASH_TIME, 0.0f);
         look->flash = {1, 1, 1, flash * FLASH_STRENGTH};
     }
+}
+
+// One that has passed the hero fades before it comes between him and the camera. Its health bar is there as long as its figure.
+void EnemyBase::fitToView() {
+    const float opacity = comesFromBehind() ? 1 : GameConfig::opacityAt(node().worldPosition());
+    if (look)
+        look->alpha = opacity;
+    if (blood && !isEnemyDead)
+        blood->setActive(showBlood && model->active() && opacity == 1);
 }
 
 void EnemyBase::changeClipSpeed(float from, float to) {
@@ -131,7 +142,7 @@ void EnemyBase::followReach() {
 
 void EnemyBase::attackByItself() {
     const float distance = GameConfig::GetEnemyDistance(enemyCommon().GetPlayerPosition(), node().worldPosition());
-    const bool reached = activeDistance < 0 ? distance >= attackDistance : distance <= attackDistance;
+    const bool reached = comesFromBehind() ? distance >= attackDistance : distance <= attackDistance;
     if (reached && !attackName.empty() && (!animation->isPlaying() || curState == STATE_RUN))
         SetState(STATE_ATTACK);
 }
@@ -298,7 +309,7 @@ bool EnemyBase::takeHit(int kind) {
         return false;
     }
     const Vec3 hero = Player::self->GetForwardDirection();
-    face(activeDistance < 0 ? hero : -hero);
+    face(comesFromBehind() ? hero : -hero);
     return true;
 }
 

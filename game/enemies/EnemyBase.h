@@ -8,7 +8,7 @@ class IEnemyCommon;
 class Model;
 
 // The base of road enemies: crow, bomb carrier, plane, flyer, stone man, falling bomb. The pool lends them;
-// Reset puts one on its slot, hidden until the hero is near enough, and Recycle gives it back. Whoever
+// Reset puts one on its slot, where most kinds are hidden until the hero is near enough, and Recycle gives it back. Whoever
 // strikes one asks CheckEnemyDead first. A kind overrides the methods that follow "Of each kind".
 class EnemyBase : public Swiped {
 public:
@@ -49,9 +49,9 @@ public:
     bool CheckEnemyDead() const { return isEnemyDead; }
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
     bool CheckEnemyActive() const { return model && model->active(); }
-    bool hasSetOut() const { return CheckEnemyActive() || ahead() <= shownAt; }  // the hero has come near enough for it to move
-    virtual float comesFrom() const { return shownAt; }  // So far ahead of the hero it sets out, and counts on his usual speed.
-    void Recycle();                                      // once
+    bool hasSetOut() const { return isEnemyVisible || ahead() <= shownAt; }  // the hero has come near enough for it to move
+    virtual float comesFrom() const { return shownAt; }                      // So far ahead of the hero it sets out, and counts on his usual speed.
+    void Recycle();                                                          // once
     void OnSwipe(bool isLeft, Point place) override;
     bool isWorthABlow() const override { return !CheckEnemyHurt(); }
 
@@ -116,7 +116,7 @@ protected:
     Vec3 m_forwardDirection{0, 0, 1};
     bool openNormalAttack = false;  // its contact volume is on while it is within the hero's reach
     bool isModelInvisibleLocked = false;
-    bool isEnemyVisible = false;  // it has appeared
+    bool isEnemyVisible = false;  // it has set out: before, it can neither strike nor be struck
     bool showBlood = false;
     float offset_x = 0;         // to the left of the road's middle: the places on a road face the hero
     float playerMoveSpeed = 0;  // the hero's at its Reset
@@ -135,6 +135,8 @@ private:
     void ApplyHurt(float dt);
     void ApplyDead(float dt);
     void startHurt();
+    void fitToView();
+    bool comesFromBehind() const { return activeDistance < 0; }
     void fly(const Throw& thrown, Node& body, float share, float dt);
     void followReach();
     void attackByItself();

@@ -2,8 +2,10 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/core/Ids.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
+#include "game/run/EndlessPace.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
@@ -71,6 +73,13 @@ void EnemyControl::ClearEnemy() {
     };
 }
 
+// The hero's, when he meets an enemy that is placed now: the endless run slows him down before an ambush.
+static float paceWhenMet() {
+    const Player& hero = *Player::self;
+    const Ref<EndlessPace> endless = LevelManager::self->levelId == ENDLESS ? hero.node().component<EndlessPace>() : Ref<EndlessPace>();
+    return endless ? endless->fight : hero.pace();
+}
+
 void EnemyControl::spawn(const NewRoadInfo& info) {
     const Ref<EnemyBase> made = take(std::string(info.name), node().parent()->name);
     if (!made)
@@ -79,7 +88,7 @@ void EnemyControl::spawn(const NewRoadInfo& info) {
         made->SetEnemyAttribute(record->hitpoint, record->attack, record->level);
     else
         made->SetEnemyAttribute(GameConfig::GetMaxHitpoint(info.enemyLevel), GameConfig::GetAttackPower(info.enemyLevel), info.enemyLevel);
-    put(*made, Player::self->pace());
+    put(*made, paceWhenMet());
     made->isActiveStop = isActiveStop;
 }
 void EnemyControl::recycle() {

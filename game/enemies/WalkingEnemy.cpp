@@ -10,6 +10,12 @@ void WalkingEnemy::EnemyReset() {
     if (actionEffect)
         actionEffect->setActive(false);
 }
+void WalkingEnemy::standOpenly() {
+    if (actionType != 0)
+        return;
+    model->setActive(true);
+    playAction();
+}
 void WalkingEnemy::InitState(int state, int) {
     if (state == STATE_ACTION)
         StartAction();

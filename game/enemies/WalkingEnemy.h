@@ -26,6 +26,7 @@ protected:
     virtual void ActionLogic(float dt);
     void endAction();  // breaks the entrance off and shows the figure
     void playAction();
+    void standOpenly();  // without an entrance it is seen from the start
     virtual void playRun() { PlayAnimation(runName); }
 
 private:

@@ -20,6 +20,7 @@
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
+#include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/heroes/rules/ChosenHero.h"
@@ -54,7 +55,7 @@ bool DataController::s_Is_LoginSuccess() { return instance && instance->loggedIn
 
 void DataController::created() {
     instance = this;
-    giftDay = Clock::now().date().ticks;
+    day = Clock::now().date().ticks;
     StepLoggerManager::SendStep(1);
     CheckIsHairtailScreen();
 }
@@ -251,10 +252,20 @@ void DataController::Save() { saveWanted = true; }
 void DataController::inputStep() {
     if (std::exchange(saveWanted, false))
         Preferences::current().secure();
-    // The title gives the privilege's gift when it opens. Whoever leaves the game open over night doesn't come past it.
-    const long long today = Clock::now().date().ticks;
-    if (!GameDataManager::CurrentGaming() && std::exchange(giftDay, today) != today)
+    if (const long long today = Clock::now().date().ticks; std::exchange(day, today) != today)
+        beginDay();
+    if (giftWaits && !GameDataManager::CurrentGaming()) {
+        giftWaits = false;
         tryGiveReward();
+    }
+}
+// What the start of the program and the title do for the day, for whoever leaves the game open over night.
+void DataController::beginDay() {
+    PaidDay::noteToday();
+    GameDataManager::setVal(G_DataType::Activity_ID, GameDataManager::getActivityId());
+    Online_Reward_Mananger::startFirstWait();
+    giftWaits = true;
+    GameEventDispatcher::dispatcherEvent(NewDayEvent());
 }
 
 // --- Upgraded items: "102,100,101", the newest last ---

@@ -110,8 +110,10 @@ private:
     void OnItemUpgradeEvent(ItemUpgradeEvent& event);
     static constexpr const char* FORGOTTEN = "-1";
     void saveVip(const char* flag);
+    void beginDay();
     std::vector<std::string> AllAtlas;  // in search order; if the scene names none, all atlases
     bool loggedIn = false, saveWanted = false;
-    long long giftDay = 0;  // the last day on which the privilege's gift was looked for
-    int keptRun = 0;        // the number of a postponed reward in PendingRewards; 0: none
+    long long day = 0;       // today, for noticing the next one
+    bool giftWaits = false;  // the day has begun during a run, and its gift comes afterwards
+    int keptRun = 0;         // the number of a postponed reward in PendingRewards; 0: none
 };

@@ -4,14 +4,18 @@
 #include "engine/widgets/Label.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
+#include "game/sounds/UIMusicManager2.h"
 
 void ItemCount::created() {
     label = node().component<Label>();
     GameEventDispatcher::addListener(this, &ItemCount::OnChange);
 }
 void ItemCount::OnChange(ItemCountChangeEvent& event) {
-    if (event.itemId == item)
-        refresh();
+    if (event.itemId != item)
+        return;
+    refresh();
+    if (event.nums > 0 && inPlay() && UIMusicManager2::instance)
+        UIMusicManager2::instance->PlayArrival(item);
 }
 void ItemCount::refreshAllBelow(Node& screen) {
     screen.eachBelow<ItemCount>([](ItemCount& counter) {

@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/StrayTaps.h"
 #include "game/facade/UIconfig.h"
 #include "game/older/menu/UILoadGameSceneUI.h"
 #include "game/older/run/UIGameRun.h"
@@ -88,6 +89,8 @@ bool NimUIInterface::CostCurrency(UICurrencyType type, int num) {
     if (GetPlayerCurrency(type) < num)
         return false;
     AddPlayerCurrency(type, -num);
+    if (type == UICurrencyType::Diamond && num > 0)
+        StrayTaps::ignoreHere();
     return true;
 }
 void NimUIInterface::PlayerAddTools(UICurrencyType type, int num) {

@@ -59,6 +59,7 @@ void UIGrowLineBuyRmbStarPanel::RefreshPage() {
 
 void UIGrowLineBuyRmbStarPanel::RefreshTrainLevelTip() {
     const Line& line = Line::current();
+    tipWords->setText(textOf("再得{}经验，训练等级可达", Line::GetExpNumByBoughtStarNum(STARS_OF_TIP)));
     LabelUpGradeTip->setText(textOf("{}", line.GetTrainLevelByStarNum(ModelLevel_Interface::GetGameStars(), line.GetRmbStarNum() + STARS_OF_TIP)));
     if (line.GetTrainLevel() >= Line::TRAIN_ITEM_SIZE)
         OnClickClose();
@@ -101,6 +102,6 @@ void RmbStarPayItem::describe(Description<RmbStarPayItem>& d) { FIELDS(d, payCon
 void UIGrowLineBuyRmbStarPanel::describe(Description<UIGrowLineBuyRmbStarPanel>& d) {
     FIELDS(d, cheapYuan).field("pack", &UIGrowLineBuyRmbStarPanel::BuyItemList);
     CHILDREN(d, LeftBoard, RightBoard, RightCheapRmbObj, RightHighRmbObj, LeftCoinCostLabel, RightRmbCostLabel, leftGain, rightGain, buttonLabel,
-             LabelUpGradeTip);
+             tipWords, LabelUpGradeTip);
     MESSAGES(d, OnClickLeftItem, OnClickRightItem, OnClickBuyStar, OnClickClose);
 }

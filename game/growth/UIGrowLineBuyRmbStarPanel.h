@@ -36,5 +36,5 @@ private:
     float cheapYuan = 0;
     Pack index = RIGHT;
     Ref<Node> LeftBoard, RightBoard, RightCheapRmbObj, RightHighRmbObj;
-    Ref<Label> LeftCoinCostLabel, RightRmbCostLabel, leftGain, rightGain, buttonLabel, LabelUpGradeTip;
+    Ref<Label> LeftCoinCostLabel, RightRmbCostLabel, leftGain, rightGain, buttonLabel, tipWords, LabelUpGradeTip;
 };

@@ -26,7 +26,7 @@
 #include "game/title/UIOnlineComplain.h"
 
 static constexpr float GIFT_BOX_AFTER = 0.2f, PACK_AFTER = 0.1f;  // seconds
-static constexpr int ADVERT_POSITION = 3, VIDEO_DIAMONDS = 10;
+static constexpr int ADVERT_POSITION = 3;
 static constexpr int LOG_PACK_KEY = -117;
 static constexpr GameChannel WESSA_CHANNEL{9};
 

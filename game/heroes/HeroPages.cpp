@@ -14,6 +14,7 @@
 #include "game/heroes/RolePropertyUI.h"
 #include "game/heroes/RoleWakeTexts.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceFace.h"
 #include "game/shop/PriceWords.h"
@@ -44,7 +45,8 @@ void HeroPages::showParts(unsigned shown) {
 void HeroPages::showName(HeroId hero) {
     const RoleShownConfig& config = RoleConfig::getRoleShownConfig(hero);
     labName->setText(itemOf(hero).name);
-    labDesc->setText(itemOf(hero).description);
+    const std::string promise = LevelResult::promiseOf(hero.value);  // before he pays for a hero who will come for nothing
+    labDesc->setText(promise.empty() ? itemOf(hero).description : textOf("[ffe873]{}[-]", promise));
     labUpgradeTitle->setText(textOf("{}  {}级", itemOf(hero).name, itemOf(hero).Level()));
     spFloag->setPicture(config.m_Flag);
     spRoleLogo->setPicture(config.logoNameAtDisable);

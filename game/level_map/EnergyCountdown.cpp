@@ -3,32 +3,26 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/core/GameEvents.h"
+#include "game/level_map/rules/EnergyRecovery.h"
 
 static constexpr int FULL = -1, NOTHING_YET = -2;  // in place of seconds
 
 void EnergyCountdown::created() {
-    energy = LevelEnergy(StatardTimeGap);
     shownSeconds = NOTHING_YET;
     GameEventDispatcher::addListener(this, &EnergyCountdown::OnItemChange);
 }
 void EnergyCountdown::enabled() {
-    energy.restore();
     showCount();
-    frameStep(0);
-}
-void EnergyCountdown::frameStep(float) {
-    energy.step();
     showTime();
 }
 void EnergyCountdown::OnItemChange(ItemCountChangeEvent& event) {
-    if (event.itemId != ItemID::Physical)
-        return;
-    energy.changed();
-    showCount();
+    if (event.itemId == ItemID::Physical)
+        showCount();
 }
 
 void EnergyCountdown::showCount() { AddEnargyLabel->setText(textOf("x{}", LevelEnergy::count())); }
 void EnergyCountdown::showTime() {
+    const EnergyRecovery& energy = *EnergyRecovery::instance;
     const int left = energy.running() ? energy.secondsLeft() : FULL;
     if (left == shownSeconds)
         return;
@@ -37,6 +31,6 @@ void EnergyCountdown::showTime() {
 }
 
 void EnergyCountdown::describe(Description<EnergyCountdown>& d) {
-    FIELDS(d, AddEnargyLabel, StatardTimeGap);
+    FIELDS(d, AddEnargyLabel);
     CHILDREN(d, EnargyCountDownLabel);
 }

@@ -60,7 +60,8 @@ void GameLevelDescUI::RefreshPage() {
             mRewardUI->flag(star, star <= level.Star() ? "geted_icon" : "nogeted_icon");
     showWayIn();
     RefreshVIPPanel();
-    hit->setActive(level.id == 1 && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
+    const bool beginner = level.id == 1 && !complete;
+    hit->setActive(beginner && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
 }
 void GameLevelDescUI::SetTitle(std::string_view text) { labTitle->setText(text); }
 void GameLevelDescUI::ShowSnow() {

@@ -36,6 +36,7 @@ static bool treeIsOn() { return ServerData::GetBoolParam("isChristmasBtnShow", t
 void MapButtons::created() {
     for (const char* news : {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG, WeaponUpgradeEvent::TAG, WeaponEnchantEvent::TAG})
         GameEventDispatcher::addListener(news, {this, &MapButtons::onProgress});
+    GameEventDispatcher::addListener(this, &MapButtons::onNewDay);
 }
 void MapButtons::enabled() {
     isLayChristActive = false;
@@ -67,13 +68,12 @@ void MapButtons::prepareScreens() {
         UIManager::instance->Prepare(ActivityChristmasMainPanel::Name);
 }
 void MapButtons::CheckIosHandle() {
-    const bool ios = game().GetIsIos(), video = !ios && game().IsCanPlayAndroidVideo();
+    const bool ios = game().GetIsIos();
     objPriceCup->setActive(!ios);
     transButtonContent->setLocalPosition(ios ? m_IosContentPos : m_AdrContentPos);
     objIosVideoBtn->setActive(ios);
     objRedPoint->setActive(ios);
-    objAndroidVideoBtn->setActive(video);
-    objandroidRedPoint->setActive(video);
+    showAndroidVideo();
     if (ios) {
         tweenPosBtnPVE->stop();
         tweenPosBtnPVE->node().setLocalPosition(m_PVEBtnPos);
@@ -121,6 +121,11 @@ void MapButtons::frameStep(float) {
 
 // --- Videos ---
 
+void MapButtons::showAndroidVideo() {
+    const bool video = !game().GetIsIos() && game().IsCanPlayAndroidVideo();
+    objAndroidVideoBtn->setActive(video);
+    objandroidRedPoint->setActive(video);
+}
 void MapButtons::onAndroidVideo(bool watched) {
     if (!watched)
         return;

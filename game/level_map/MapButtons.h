@@ -6,6 +6,7 @@ class PositionTween;
 class Sprite;
 class TurnTween;
 struct GameEvent;
+struct NewDayEvent;
 
 // The buttons around the map: which of them this edition and its server show, and the red points
 // on those behind which something waits.
@@ -32,6 +33,8 @@ private:
     void prepareScreens();
     void CheckIosHandle();
     void onProgress(GameEvent&) { pointsStale = true; }
+    void onNewDay(NewDayEvent&) { showAndroidVideo(); }  // the day has videos of its own
+    void showAndroidVideo();
     void showRedPoints();
     Routine flyStars();
     void launchStar(const Node& to);

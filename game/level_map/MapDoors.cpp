@@ -1,4 +1,5 @@
 // Where the buttons around the map lead.
+#include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
 #include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityPanel.h"
@@ -14,7 +15,7 @@
 #include "game/vip/UI_VIPShowPanel.h"
 
 static constexpr int ENERGY_LOG = -116;
-static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
+static constexpr int VIDEO_PLACE = int(IosVideoType::选关界面);
 
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 static void logJump(bool isPage, const char* to) { LogSender::SendPageLog(isPage, "关卡选择界面", to); }

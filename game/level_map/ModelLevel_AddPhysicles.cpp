@@ -10,6 +10,7 @@
 #include "game/core/PayLogInfo.h"
 #include "game/core/Tips.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/shop/PriceTag.h"
 #include "game/vip/rules/VipManager.h"
 #include <cmath>
 
@@ -18,6 +19,10 @@ static constexpr float BAR_FOLLOWS = 9;                                 // how q
 static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;  // seconds
 
 static float shareOfCap() { return min(float(LevelEnergy::count()) / ModelLevel_AddPhysicles::MaxPHY, 1.0f); }
+static void tellShort(int currency) {
+    if (currency == ItemID::Diamond || currency == ItemID::Coin)
+        Tips::show(currency == ItemID::Diamond ? "钻石不足!" : "金币不足!");
+}
 static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency == ItemID::Coin ? "Coin" : "Diamond"); }
 
 // --- What is shown ---
@@ -43,10 +48,8 @@ void ModelLevel_AddPhysicles::OnItemChange(ItemCountChangeEvent& event) {
 void ModelLevel_AddPhysicles::animationStep(float dt) { bar->fill = mix(shareOfCap(), bar->fill, std::exp(-BAR_FOLLOWS * dt)); }
 
 void ModelLevel_AddPhysicles::showPrices() {
-    spPrice->setPicture(ItemManager::instance->GetItem(CostItem).spriteName);
-    labPrice->setText(textOf("{}", COSTValue));
-    spPassPrice->setPicture(ItemManager::instance->GetItem(CostItem_6).spriteName);
-    labPassPrice->setText(textOf("{}", COSTValue_6));
+    price->show(CostItem, COSTValue);
+    passPrice->show(CostItem_6, COSTValue_6);
     spOwned->setActive(isEndless());
 }
 void ModelLevel_AddPhysicles::offerVip() {
@@ -66,8 +69,7 @@ void ModelLevel_AddPhysicles::FillPhy() {
         Tips::show(FULL);
     if (bought != LevelEnergy::Short)
         return;
-    if (CostItem == ItemID::Diamond || CostItem == ItemID::Coin)
-        Tips::show(CostItem == ItemID::Diamond ? "钻石不足!" : "金币不足!");
+    tellShort(CostItem);
     ModelLevel_Interface::getInterface()->OnToolsAdd(CostItem, COSTValue, {this, &ModelLevel_AddPhysicles::paycallBack}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::paycallBack() {
@@ -77,11 +79,11 @@ void ModelLevel_AddPhysicles::paycallBack() {
 
 void ModelLevel_AddPhysicles::BuyEndless() {
     if (isEndless())
-        Tips::show(FULL);
-    else if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
-        endlessCallback();
-    else
-        ModelLevel_Interface::getInterface()->BuyPhysic({this, &ModelLevel_AddPhysicles::endlessCallback}, LevelEnergy::PLACE);
+        return Tips::show(FULL);
+    if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
+        return endlessCallback();
+    tellShort(CostItem_6);  // the top-up may not be enough, and then nothing else would tell of it
+    ModelLevel_Interface::getInterface()->BuyPhysic({this, &ModelLevel_AddPhysicles::endlessCallback}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::endlessCallback() {
     if (LevelEnergy::buyEndless(CostItem_6, COSTValue_6) == LevelEnergy::Short)
@@ -97,6 +99,6 @@ void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->no
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {
     FIELDS(d, CostItem, COSTValue, CostItem_6, COSTValue_6);
-    CHILDREN(d, curPhys, bar, bolt, spPrice, labPrice, spPassPrice, labPassPrice, spOwned, purchasePhysical, vipLabel);
+    CHILDREN(d, curPhys, bar, bolt, price, passPrice, spOwned, purchasePhysical, vipLabel);
     MESSAGES(d, FillPhy, BuyEndless, OnClickBuyVIP);
 }

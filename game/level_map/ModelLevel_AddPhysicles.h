@@ -3,6 +3,7 @@
 #include "game/ui/GameScreen.h"
 class Label;
 class PositionTween;
+class PriceTag;
 class Sprite;
 struct ItemCountChangeEvent;
 
@@ -38,8 +39,9 @@ private:
 
     ItemID::Id CostItem = ItemID::Diamond, CostItem_6 = ItemID::Diamond;  // of ten points, and of the pass
     int COSTValue = 10, COSTValue_6 = 300;
-    Ref<Label> curPhys, labPrice, labPassPrice, vipLabel;
-    Ref<Sprite> bar, spPrice, spPassPrice;
+    Ref<Label> curPhys, vipLabel;
+    Ref<Sprite> bar;
+    Ref<PriceTag> price, passPrice;
     Ref<Node> bolt, spOwned;
     Ref<PositionTween> purchasePhysical;  // the VIP offer, which slides out from behind the window
 };

@@ -14,6 +14,7 @@
 #include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/prompts/NoteBuyWeaponUI.h"
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/prompts/ReviveGuide.h"
@@ -129,7 +130,15 @@ void NoteUpgradeUI::RefreshPage() {
     offer->showWays();
 }
 
+// One edition's prompt leads to no upgrade. So after a fall it praises none either, and shows the hero as he is.
+bool NoteUpgradeUI::onlyRevives() const {
+    return TarnellSDK::IsPimlet() && request.reason == ShowReason::Resurrect && page.curNoteType != NoteUIType::SchoolBus
+           && page.curNoteType != NoteUIType::NewYearActivity;
+}
+
 void NoteUpgradeUI::showFigure() {
+    if (onlyRevives())
+        return stage->ShowRole(HeroId(Data::getCurrentRoleId()));
     switch (page.curNoteType) {
     case NoteUIType::Role: return stage->ShowRole(HeroId(page.curNoteId));
     case NoteUIType::Weapon:
@@ -152,9 +161,16 @@ static Improvement armourOfBus(bool fitted) {
 
 void NoteUpgradeUI::showSuggestion(UpgradePage::Look look) {
     const bool bus = page.curNoteType == NoteUIType::SchoolBus;
+    Improvement suggested = bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId);
     if (TarnellSDK::IsPimlet())
         look.right = look.share = "";
-    card->show(bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId));
+    if (onlyRevives()) {
+        suggested = Improvement::of(Data::getCurrentRoleId());
+        for (GainList::Gain& gain : suggested.gains)
+            gain.next.clear();
+        labMsg->setText("别灰心，\n站起来继续跑！");
+    }
+    card->show(suggested);
     showButtons(look);
     if (guide->atFirstStep())
         rightPrice->show(ItemID::Coin, 0);
@@ -168,7 +184,8 @@ void NoteUpgradeUI::RefreshSkillPage() {
     const WeaponUpgradeStep step = page.skillStep();
     const Improvement next = Improvement::of(page.curNoteId);
     labTitle->setText(skill ? skill->skillName : "");
-    labMsg->setText(skill ? skill->longDesc : "");
+    const std::string promise = LevelResult::promiseOf(page.curNoteId);  // before he pays for a weapon that will come for nothing
+    labMsg->setText(!promise.empty() ? promise : skill ? skill->longDesc : "");
     stage->ShowSkill(skill ? skill->skillId : -1);
     card->show(next);
     showButtons(page.skillLook());

@@ -2,12 +2,11 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 
-void ReviveGuide::begin(bool seen) {
+void ReviveGuide::begin() {
     isResurrectGuid = true;
     resurrectGuidStep = 0;
-    rlContent->setActive(seen);
-    if (seen)
-        RefreshResurrectGuid();
+    rlContent->setActive(true);
+    RefreshResurrectGuid();
 }
 void ReviveGuide::RefreshResurrectGuid() {
     if (!isResurrectGuid || resurrectGuidStep >= steps.size())

@@ -19,7 +19,7 @@ struct GuidUIStep {
 // Leads a new player through his first revival: a shade covers all but one button, and a finger points at that.
 class ReviveGuide : public Component {
 public:
-    void begin(bool seen);        // not seen: it counts its steps all the same
+    void begin();
     void RefreshResurrectGuid();  // the next step, or the end after the last
     void end();
     bool running() const { return isResurrectGuid; }

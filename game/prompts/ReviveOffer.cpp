@@ -6,6 +6,7 @@
 #include "game/core/ItemID.h"
 #include "game/core/PayConfigItem.h"
 #include "game/core/Purchase.h"
+#include "game/core/StrayTaps.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/prompts/ReviveGuide.h"
@@ -20,11 +21,12 @@ static constexpr int LOG_REVIVAL = 8;  // its kind in the spending log
 
 void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
     offered = true;
+    noVideo = false;
     onRevived = revived;
     DataController::addValue(DataController::K_Die_time, 1);
     NimUIInterface::instance->stopRun();
-    if (NoticeManager::isBeginner())
-        guide->begin(!TarnellSDK::IsPimlet());  // that edition has no button for the first step
+    if (NoticeManager::isBeginner() && !TarnellSDK::IsPimlet())  // that edition has no button for the first step
+        guide->begin();
     showUseFreeResurrect();
 }
 void ReviveOffer::withdraw() {
@@ -43,7 +45,7 @@ void ReviveOffer::showWays() {
     if (!offered)
         return;
     const bool ios = DataController::IsIos() && IosFreeVideoManager::IsCanShowAd();
-    const bool video = !guide->running() && (ios || OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面));
+    const bool video = !guide->running() && !noVideo && (ios || OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面));
     objIosVideoBtn->setActive(video && ios);
     objAndroidVideoBtn->setActive(video && !ios);
     button1->setActive(!video);
@@ -74,12 +76,20 @@ void ReviveOffer::OnClickPlayAndroidVideoBtn() {
     if (!open())
         return;
     watching = true;
-    OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo});
+    played(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo}));
 }
 // The iOS service answers only a video that was watched, so nothing may wait for it.
 void ReviveOffer::OnClickPlayVideoBtn() {
     if (open())
-        IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive});
+        played(IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive}));
+}
+// One that was closed too early stays on offer.
+void ReviveOffer::played(bool video) {
+    if (video)
+        return;
+    noVideo = true;
+    StrayTaps::ignoreHere();  // the diamonds take the place of its button
+    showWays();
 }
 void ReviveOffer::OnVideo(bool watched) {
     watching = false;

@@ -25,6 +25,7 @@ private:
     bool open() const { return offered && !watching; }
     void showUseFreeResurrect();
     void OnVideo(bool watched);
+    void played(bool video);
     void revive();
 
     Ref<Node> button1, objAndroidVideoBtn, objIosVideoBtn, freeResurrectPanel;
@@ -32,4 +33,5 @@ private:
     Ref<ReviveGuide> guide;
     CallBack_Void onRevived;
     bool offered = false, watching = false;
+    bool noVideo = false;  // none could be shown, so the diamonds are offered
 };

@@ -15,9 +15,10 @@ struct RunEffect {  // <effect number="6" clip="run/stone_break"/>
 class AudioManager : public Component {
 public:
     static Ref<AudioManager> self;
-    std::vector<RunEffect> effects;  // 6 stone broken, 20 to 22 lessons, 23 to 26 bosses …
+    enum Effect { StoneBreaks = 6, Good = 20, Great, GoOn, Cue, BossLands, StoneFlies, BossDies, BossRoars, Swing, Firecracker };
+    std::vector<RunEffect> effects;  // their sounds
 
-    static void PlayEffect(int id);  // from its start, if sound is on
+    static void PlayEffect(int id);  // an Effect, from its start, if sound is on
     static void StopEffect(int id);
     static void AddSound(Ref<AudioSource> source);  // plays already; its node is destroyed when it has ended
     static void PlayOnce(SoundClip clip);           // beside all others, if sound is on

@@ -4,7 +4,7 @@
 #include "game/track/ObjectPool.h"
 
 void BloodEffect::created() { maxDuration = GameConfig::particleTime(node()); }
-void BloodEffect::frameStep(float dt) {
+void BloodEffect::animationStep(float dt) {
     if (curTime < maxDuration)
         curTime += dt;
     else

@@ -6,7 +6,7 @@ class BloodEffect : public Component {
 public:
     void created() override;
     void enabled() override { curTime = 0; }
-    void frameStep(float dt) override;
+    void animationStep(float dt) override;
     static void describe(Description<BloodEffect>& d);
 
 private:

@@ -22,6 +22,7 @@
 
 // How far ahead of the hero the effect of a blow has its full size, and its smallest share: nearer ones would cover the fight.
 static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.6f;
+static constexpr float FADES_OVER = 12;  // units behind the hero
 
 bool GameConfig::IsGamePause() {
     const Ref<Hero> hero = Hero::self;
@@ -44,6 +45,10 @@ float GameConfig::GetEnemyDistance(Ref<Node> player, Ref<Node> enemy) {
     return GetEnemyDistance(from.worldPosition(), enemy->worldPosition());
 }
 bool GameConfig::IsMissPlayer(Point place) { return place.z - Hero::self->node().worldPosition().z < -Scale::MISSED_BEHIND; }
+float GameConfig::opacityAt(Point place) {
+    const Node& hero = Hero::self->node();
+    return clamp(1 - dot(hero.ahead(), hero.worldPosition() - place) / FADES_OVER, 0.0f, 1.0f);
+}
 
 // The flight of an awakened hero carries him past enemies whom he can't strike. If they counted, he would have fewer stars than
 // heroes with another wing.
@@ -118,7 +123,7 @@ void GameConfig::DeleteAllEnemys(bool containInvisible) {
         const Ref<EnemyBase> enemy = node.component<EnemyBase>();
         if (!enemy)
             continue;
-        const bool active = enemy->CheckEnemyActive();
+        const bool active = enemy->CheckEnemyActive() && enemy->hasSetOut();
         if (active ? !KillOneEnemy(*enemy) && !enemy->CheckEnemyDead() : containInvisible)
             enemy->Recycle();
     }

@@ -11,7 +11,7 @@ class EnemyBase;
 //     GameConfig::IsGamePause()                 what moves by itself: obstacles, bombs, bosses, cameras
 //     player.CheckGamePause()                   timers and pickups: the super skill's turn doesn't stop them
 //     player.CheckGamePauseWithoutPlayerDead()  what goes on after his death: enemies, pets
-//     player.CheckGameUIPause()                 the hero's own clips: the screens alone
+//     player.CheckGameUIPause()                 clips and particles: the screens alone
 struct GameConfig {
     struct Interface {
         IGameInterface* operator->() const { return &IGameInterface::current(); }
@@ -23,7 +23,9 @@ struct GameConfig {
     static Ref<Node> GetPlayerTransform();                             // whom enemies aim at: the bus, the companion or the hero
     static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; null: the hero
     static float GetEnemyDistance(Point player, Point enemy) { return float(enemy.z - player.z); }
-    static bool IsMissPlayer(Point place);               // more than 50 behind the hero
+    static bool IsMissPlayer(Point place);  // more than 50 behind the hero
+    // 1, but behind the hero it falls to 0 before what stands there comes between him and the camera.
+    static float opacityAt(Point place);
     static void countMissedEnemy();                      // he has passed it alive
     static bool CheckObstructFly(const Node& collider);  // knocks obstacles away instead of being hurt by them
     static bool IsYarrowVersion();

@@ -1,6 +1,11 @@
 #include "game/run/GameControl.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "game/enemies/EnemyBase.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
 
 Ref<GameControl> GameControl::self;
 
@@ -13,4 +18,20 @@ Ref<Node> GameControl::lay(std::string_view name, Point place, Turn turn) {
     thing->setWorldTurn(turn);
     return thing;
 }
+void GameControl::takeBack() {
+    for (const Node& node : enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            enemy->Recycle();
+    for (Node& thing : items->children())
+        if (thing.component<Pooled>())
+            ObjectPool::self->addObject(thing);
+}
+
+void GameControl::fixedStep(float dt) {
+    if (!GameConfig::IsGamePause())
+        time += dt;
+}
+void GameControl::lateStep(float) { Stage::current().holdsClips = Player::self && Player::self->CheckGameUIPause(); }
+void GameControl::removed() { Stage::current().holdsClips = false; }
+
 void GameControl::describe(Description<GameControl>& d) { CHILDREN(d, enemys, items); }

@@ -47,7 +47,7 @@ public:
     virtual bool GetWarning() { return false; }
     virtual void SetReadyAttack(bool) {}
     virtual void SetInstructGame(int /*index*/) {}
-    virtual void SetTipsShowIndex(int /*index*/) {}  // −1: none
+    virtual void SetTipsShowIndex(int /*index*/) {}  // a StoryInterface::Tip or NONE
     virtual int GetTipsShowIndex() { return -1; }
     virtual Vec2 GetResoureWH() { return {720, 1280}; }  // the size in which screens are laid out
     virtual void SetCheckAddHp(int /*gained*/) {}

@@ -57,9 +57,7 @@ void RunTheme::show(int scene) {
     RoadManager::self->skybox = shown->child("sky");
     weather = shown->child("weather");
     smoothfollow::self->takeColours(*shown->componentBelow<Haze>());
-    Player::self->backgroundSound = shown->componentBelow<AudioSource>();
-    if (LevelManager::self->IsEnemyRoadTouchMode() && Player::self->backgroundSound)
-        Player::self->backgroundSound->clip = fightMusic;
+    Player::self->backgroundSound = shown->child(LevelManager::self->IsEnemyRoadTouchMode() ? "fight" : "music")->component<AudioSource>();
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
 }
@@ -74,6 +72,6 @@ void RunTheme::lateStep(float) {
 void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every, sides); }
 
 void RunTheme::describe(Description<RunTheme>& d) {
-    FIELDS(d, places, names, startRoad, palace, fightMusic);
+    FIELDS(d, places, names, startRoad, palace);
     d.field("look", &RunTheme::looks).field("partner", &RunTheme::partnerLooks);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "engine/sound/Sounds.h"
 
 class Model;
 
@@ -22,7 +21,6 @@ public:
     static Ref<RunTheme> self;
     std::vector<std::string> places;  // by the road's scene, from 1: "meadow cherry volcano snow"
     std::vector<std::string> names;   // theirs, as players read them
-    SoundClip fightMusic;             // replaces a place's own tune on roads with enemies
     Ref<Model> startRoad, palace;     // where a run begins
 
     std::vector<LevelLook> looks, partnerLooks;

@@ -111,7 +111,7 @@ void StartManager::StartMove() {
     isRunStop = false;
     beginWay();
     ModelControl& model = *Player::self->modelControl;
-    if (Player::self->CharacterIndex == 4 && model.GetWeaponId() == 2 && model.selectedName.size() > 1)
+    if (Player::self->CharacterIndex == 4 && model.weaponTier() == 2 && model.selectedName.size() > 1)
         return model.PlayAnimation(model.selectedName[1]);  // his best weapon is too long for the usual pose
     model.PlaySelected();
 }

@@ -13,7 +13,7 @@ void enemyBloodPlane::Reset(float Value, int blood_level) {
     shown = 1;
     enemy_level = node().componentBelow<Text3D>();
     if (enemy_level)
-        enemy_level->setText(textOf("Lv{}", blood_level));
+        enemy_level->setText(textOf("{}", blood_level));
     showLevel();
 }
 
@@ -55,4 +55,4 @@ void enemyBloodPlane::draw(DrawList& list) {
     box(-half - RIM, half + RIM, HEIGHT / 2 + RIM, BACK);
     box(-half, -half + width * shown, HEIGHT / 2, mix(NEARLY_DEAD, HEALTHY, shown));
 }
-void enemyBloodPlane::describe(Description<enemyBloodPlane>& d) { FIELDS(d, width, showsFull, bloodReduceSpeed); }
+void enemyBloodPlane::describe(Description<enemyBloodPlane>& d) { FIELDS(d, width, bloodReduceSpeed); }

@@ -4,13 +4,12 @@
 class Text3D;
 
 // The hit points of an enemy, and the small health bar above it. When `curValue` is lowered the bar drains towards it; it
-// doesn't follow a rise. The bar appears with the first blow, together with the enemy's level if there is a Text3D
-// below this node. The run reaches it through IGameInterface, like all health bars.
+// doesn't follow a rise. A Text3D below this node shows the enemy's level. The run reaches it through IGameInterface, like
+// all health bars.
 class enemyBloodPlane : public Drawable {
 public:
     float MaxValue = 1, curValue = 1;
-    float width = 12;        // of the whole bar, in units of the world
-    bool showsFull = false;  // The bar is visible before the first blow, too.
+    float width = 12;  // of the whole bar, in units of the world
 
     void Reset(float Value, int blood_level);
     void SetReduceBlood(float value) { curValue = value; }
@@ -23,7 +22,7 @@ public:
     static void describe(Description<enemyBloodPlane>& d);
 
 private:
-    bool seen() const { return shown > 0 && (preValue < MaxValue || showsFull); }
+    bool seen() const { return shown > 0; }
     void showLevel();
 
     float bloodReduceSpeed = 0.5f;  // seconds of one drain

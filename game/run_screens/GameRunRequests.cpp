@@ -70,7 +70,13 @@ void GameRunUI::setBossBlood(float blood, float /*power*/) {
     if (instance)
         instance->bossAttack->setBossBlood(blood);
 }
-void GameRunUI::setSprineBossNoHP(bool state) { quenthHelp->isSprineBossNoHP = state; }
+void GameRunUI::setSprineBossNoHP(bool state) {
+    quenthHelp->isSprineBossNoHP = state;
+    if (!state)
+        return;
+    quenthHelp->PlayQuenthHelpBtnOutFromScreen();
+    bossAttack->leaveWhenEmpty();
+}
 void GameRunUI::setSprineBossInQTE(bool state) { quenthHelp->isSprineBossInQTE = state; }
 void GameRunUI::PlayQuenthAngryFly() { quenthHelp->PlayQuenthAngryFly(); }
 void GameRunUI::PlayQuenthHelpBtnInToScreen() { quenthHelp->PlayQuenthHelpBtnInToScreen(); }

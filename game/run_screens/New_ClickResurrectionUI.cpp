@@ -6,12 +6,12 @@
 #include "engine/scene/Stage.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
-#include "engine/widgets/Panel.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/StrayTaps.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/prompts/NoteUpgradeUI.h"
@@ -29,7 +29,6 @@ static constexpr int USUAL_TAPS = 20;
 static constexpr float SHARES[] = {0.5f, 0.3f, 0.2f};                             // of the bar, for each third of the taps
 static constexpr float WARNING = 3, BLINKS = 3;                                   // seconds before the end; radians a second
 static constexpr float FASTER_EVERY = 1, SLOWEST_BEAT = 1, FASTEST_BEAT = 0.15f;  // seconds
-static constexpr float DEAF = 0.8f;                                               // seconds for which the offer ignores taps
 
 // --- Whether it comes ---
 
@@ -123,19 +122,19 @@ void New_ClickResurrectionUI::showTime() {
 static std::vector<BigGiftsItem> giftItems() { return UIBigGiftsManager::current().otherItems(BigGiftsOtherConfig::DoubleGiftBox); }
 
 void New_ClickResurrectionUI::showGiftNote(bool shown) {
-    m_DribbletGiftLab->setActive(shown);
+    m_DribbletGiftLab->node().setActive(shown);
+    m_DribbletGiftLab->setText(textOf("勇士礼包只要{:g}元，买了立即复活", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     btnFill->setText(shown ? "购  买" : "复  活");
 }
-// A dialog asks first, and ignores taps for a moment: a player who is tapping as fast as he can must not buy by accident.
+// A dialog asks first: a player who is tapping as fast as he can must not buy by accident.
 void New_ClickResurrectionUI::offerGift() {
     if (giftItems().empty())
         return;
     offering = true;
-    asked = 0;
     Stage::current().timeScale = 0;
     NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted},
                    {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", MoneyOffer::yuan(MoneyOffer::WarriorGift))});
-    interfaceStep(0);
+    StrayTaps::ignoreAll();
 }
 void New_ClickResurrectionUI::OnGiftWanted(bool) {
     endOffer();
@@ -143,13 +142,9 @@ void New_ClickResurrectionUI::OnGiftWanted(bool) {
         onSuccess();
 }
 // The dialog can be closed in several ways, and only a yes calls back.
-void New_ClickResurrectionUI::interfaceStep(float dt) {
-    if (!offering)
-        return;
-    if (!UIManager::instance->IsShown(NoticeUI::Name))
-        return endOffer();
-    asked += dt;
-    NoticeUI::instance->node().component<Panel>()->answers = asked >= DEAF;
+void New_ClickResurrectionUI::interfaceStep(float) {
+    if (offering && !UIManager::instance->IsShown(NoticeUI::Name))
+        endOffer();
 }
 void New_ClickResurrectionUI::endOffer() {
     if (std::exchange(offering, false))

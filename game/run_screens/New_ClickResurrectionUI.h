@@ -26,7 +26,7 @@ public:
     void enabled() override;
     void disabled() override { endOffer(); }
     void frameStep(float dt) override;
-    void interfaceStep(float dt) override;
+    void interfaceStep(float) override;
     static void describe(Description<New_ClickResurrectionUI>& d);
 
 private:
@@ -37,16 +37,14 @@ private:
     void endOffer();
 
     float limitTime = 5;  // seconds
-    Ref<Label> timerlabel, RoleTypeLabel, fillamountPercent;
+    Ref<Label> timerlabel, RoleTypeLabel, fillamountPercent, m_DribbletGiftLab;
     Ref<Sprite> fillcontent, fillContent_Front, warningMask, portrait;
     Ref<ScaleTween> heart_TW_Scale;
     Ref<Button> btnFill;
-    Ref<Node> m_DribbletGiftLab;
     Ref<Particles> hearts;
 
     int newReeurrectionTimes = 0;  // openings since the game started, as the panel is never destroyed
     int limitClickTimes = 0, ClickCount = 0, m_ShowDeadGiftBoxClickCount = -1;
     float timer = 0, changeCurveTimeBetween = 0;  // seconds that have passed, and until the heart beats faster
-    float asked = 0;                              // seconds since the pack was offered
     bool isStartTiming = false, offering = false;
 };

@@ -6,6 +6,7 @@
 #include "engine/scene/Stage.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/sdk/SDKUtils.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/sdk/TarnellSDK.h"
@@ -36,6 +37,7 @@ bool CompetitionData::readRanks(const Json& data) {
     return true;
 }
 
+void CompetitionManager::created() { GameEventDispatcher::addListener(this, &CompetitionManager::onAccountCancelled); }
 CompetitionManager& CompetitionManager::Instance() {
     Node& services = TarnellManager::instance ? TarnellManager::instance->node() : Stage::current().root();
     const Ref<CompetitionManager> known = services.component<CompetitionManager>();

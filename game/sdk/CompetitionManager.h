@@ -4,6 +4,7 @@
 #include "game/core/Callback.h"
 #include "game/sdk/RankManager.h"
 #include <optional>
+struct AccountCancelledEvent;
 
 // A championship as the server last described it. Fields that a reply doesn't carry keep their earlier values.
 struct CompetitionData {
@@ -35,9 +36,11 @@ public:
     void onGotCompetitionData(const std::string& text);
     void onGotRankDataAfterUpload(const std::string& text);
 
+    void created() override;
     static void describe(Description<CompetitionManager>& d);
 
 private:
+    void onAccountCancelled(AccountCancelledEvent&) { competitionData = {}; }
     void parseCompetitionData(const std::string& text, bool rankOnly, const GetCompetitionDataCallback& callback);
 
     CompetitionData competitionData;

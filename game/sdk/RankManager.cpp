@@ -8,6 +8,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKManager.h"
@@ -26,6 +27,11 @@ static void saveBest(const char* key, int value) { PlayerUtils::Save(key, MD5Cod
 
 void RankManager::created() {
     instance = this;
+    GameEventDispatcher::addListener(this, &RankManager::onNewDay);
+    GameEventDispatcher::addListener(this, &RankManager::onAccountCancelled);
+    readBests();
+}
+void RankManager::readBests() {
     if (const int today = Clock::now().day(); PlayerUtils::GetInt(KEY_DAY, -1) != today) {
         PlayerUtils::Save(KEY_DAY, today);
         saveBest(KEY_SCORE, 0);
@@ -33,6 +39,17 @@ void RankManager::created() {
     }
     highestScore = bestOf(KEY_SCORE);
     highestDistance = bestOf(KEY_DISTANCE);
+}
+// The next rank list would bring a best that is still known back to the services.
+void RankManager::onAccountCancelled(AccountCancelledEvent&) {
+    for (const char* key : {KEY_SCORE, KEY_DISTANCE})
+        PlayerUtils::Delete(key);
+    for (const char* key : {KEY_PERCENT, KEY_LEFT})
+        Preferences::current().remove(key);
+    readBests();
+    mUserInfo = {};
+    rankUsersInfo.clear();
+    detail.clear();
 }
 bool RankManager::SaveScore(int score) {
     logDetail("SaveScore: highestScore:{} new Score:{}", bestOf(KEY_SCORE), score);

@@ -4,6 +4,8 @@
 #include <vector>
 
 class Json;
+struct AccountCancelledEvent;
+struct NewDayEvent;
 
 // One row of a rank list.
 struct TarnellUserInfo {
@@ -20,7 +22,7 @@ struct TarnellUserInfo {
 class RankManager : public Component {
 public:
     static Ref<RankManager> instance;
-    int highestScore = 0, highestDistance = 0;  // of the day on which the program started
+    int highestScore = 0, highestDistance = 0;  // of today
     std::string overTime, userCount, imageUrl;  // of the rank list's period: time left, players, picture
     std::string detail;                         // the last message about that percentage
     TarnellUserInfo mUserInfo;                  // the player's own row
@@ -42,6 +44,9 @@ public:
     static void describe(Description<RankManager>& d);
 
 private:
+    void onNewDay(NewDayEvent&) { readBests(); }
+    void onAccountCancelled(AccountCancelledEvent&);
+    void readBests();  // and forgets those of another day
     void report(std::string text);
     CallBack_Void_S handleScoreCallback;
     CallBack_Void getGameRankCallback;

@@ -157,6 +157,19 @@ static void takeSettings(const Json& param) {
     takeCell(param["channelIcon"], G_DataType::Channel_Icon);
 }
 
+void ServerData::store(const Json& param) {
+    for (int i = 0; i < param.size(); ++i) {
+        if (!param[i])
+            throw std::runtime_error("the parameter " + param.keyAt(i) + " is null");
+        if (!param.keyAt(i).empty())
+            Dynamicparams[param.keyAt(i)] = param[i].kind < Json::List ? param[i].text() : param[i].write();
+    }
+}
+void ServerData::change(const std::string& parameters) {
+    Json param;
+    if (Json::read(parameters, param) && param.kind == Json::Object)
+        store(param);
+}
 void ServerData::applyParameters(const Json& answer) {
     Json param = SDKUtils::GetVal(answer, "param", Json::Object);
     if (!param)
@@ -164,12 +177,7 @@ void ServerData::applyParameters(const Json& answer) {
     const std::string& given = Settings::current().text("test_parameter");
     if (const std::size_t mark = given.find('='); Platform::isTestMode() && mark != given.npos)
         param.set(given.substr(0, mark), given.substr(mark + 1));
-    for (int i = 0; i < param.size(); ++i) {
-        if (!param[i])
-            throw std::runtime_error("the parameter " + param.keyAt(i) + " is null");
-        if (!param.keyAt(i).empty())
-            Dynamicparams[param.keyAt(i)] = param[i].kind < Json::List ? param[i].text() : param[i].write();
-    }
+    store(param);
     withdrawn = withdrawn || answer["kill"];
     takeSettings(param);
 }

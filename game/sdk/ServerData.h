@@ -34,6 +34,8 @@ public:
     // the damage.
     enum Outcome { Refused, Damaged, Applied };
     Outcome apply(const std::string& answer);
+    // Replaces the values of these parameters, without what an answer sets off: no update begins, and no price table is read.
+    void change(const std::string& parameters);
     bool withdrawn = false;  // the server has switched its services off for this process
 private:
     struct TreasureBox {
@@ -44,6 +46,7 @@ private:
     static const TreasureBox& treasureBox();
     void applyDropList(const Json& list);
     void applyParameters(const Json& answer);
+    void store(const Json& param);
     const std::string* find(std::string_view key) const;
     std::map<std::string, std::string, std::less<>> Dynamicparams;
     std::vector<float> lottery;

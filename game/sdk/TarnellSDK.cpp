@@ -33,7 +33,8 @@
 Ref<TarnellSDK> TarnellSDK::instance;
 
 void TarnellSDK::describe(Description<TarnellSDK>& d) {
-    MESSAGES(d, onGotPackageListData, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData, onGotPuzzlePieceData);
+    MESSAGES(d, onGotPackageListData, onServerParamsChanged, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData,
+             onGotPuzzlePieceData);
     MESSAGES(d, giveUserReward, AddItem, addUserItem, reduceUserItems, ShareoLunetCallback, activityIconPath, JumpIntoGameType);
     MESSAGES(d, onGotChannelActivities, OnGetLuckyWheelResult, BrisaLoginStatus, LoginPlrSuccess, LoginVltSuccess);
 }
@@ -93,6 +94,11 @@ void TarnellSDK::onGotPackageListData(const std::string& data) {
     }
     DevieceLogManager::sendStepLog(outcome == ServerData::Applied ? DevieceLogManager::PackageApplied : DevieceLogManager::PackageDamaged);
     logDetail("onGotPackageData finish");
+}
+
+void TarnellSDK::onServerParamsChanged(const std::string& data) {
+    if (ServerData::present())
+        ServerData::current().change(data);
 }
 
 // In test mode the setting "test_server" names the server to ask. Its answer arrives as the same message as that of the
@@ -403,7 +409,7 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     logDetail("reduceUserItems:{}", value);
     const std::size_t mark = value.find('_');
     const int itemId = intOf(std::string_view(value).substr(0, mark));
-    const Json count = mark == value.npos ? "" : value.substr(mark + 1);
+    const Json count = mark == value.npos ? "" : value.substr(mark + 1, value.find('_', mark + 1) - mark - 1);  // more may follow
     if (itemId < 1 || !SDKUtils::isWhole(count))
         return;
     const int taken = withinInt(std::abs((long long)intOf(count.text())));  // "2_-50" takes 50 as well: this must never add items

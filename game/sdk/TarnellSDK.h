@@ -90,6 +90,7 @@ public:
     Listeners<bool> OnChannelLoginListener;  // raised at each login of the channel: true when it succeeded
 
     void onGotPackageListData(const std::string& data);
+    void onServerParamsChanged(const std::string& data);  // a JSON object with the new values of some parameters
     void onGotInitLog(const std::string& data);
     void onGotUid(const std::string& data);
     void IsNameOK(const std::string& res);

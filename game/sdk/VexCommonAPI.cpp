@@ -2,6 +2,7 @@
 #include "engine/base/Settings.h"
 #include "engine/data/Json.h"
 #include "engine/scene/Node.h"
+#include "game/core/GameEvents.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/sdk/compliance/Common_CN.h"
 #include "game/sdk/compliance/ICommon.h"
@@ -18,7 +19,10 @@ void VexCommonAPI::AccountCancellation(const CallBack_Void_B& callback) {
         VexSDKInterface_StringCallback::createCallback("AccountCancellation", [callback](const std::string& data) {
             Json answer;
             Json::read(data, answer);
-            callback(answer["status"].integer() == 1);
+            const bool deleted = answer["status"].integer() == 1;
+            if (deleted)
+                GameEventDispatcher::dispatcherEvent(AccountCancelledEvent());
+            callback(deleted);
         });
     if (!mCommonImpl().AccountCancellation(reply.node().name, "OnResult"))
         reply.OnResult("");

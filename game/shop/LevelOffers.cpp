@@ -6,7 +6,6 @@
 #include "game/core/PayManager.h"
 #include "game/core/Payments.h"
 #include "game/core/Purchase.h"
-#include "game/core/Tips.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/events/rules/NewYearPurchaseMessage.h"
 #include "game/facade/NimUIInterface.h"
@@ -22,13 +21,7 @@ static constexpr int MORE_COINS = 10'000, MORE_DIAMONDS = 70;
 static constexpr float USUAL_YUAN = 6;       // of an offer whose row has no price in money
 static constexpr PayPos PLACE = PayPos(74);  // in the spending log
 
-bool LevelOffers::topUp(ItemID::Id currency) {
-    const bool coins = currency == ItemID::Coin;
-    if (Payments::topUp(currency, coins ? MORE_COINS : MORE_DIAMONDS))
-        return true;
-    Tips::show(coins ? "金币不足" : "钻石不足");
-    return false;
-}
+bool LevelOffers::topUp(ItemID::Id currency) { return Payments::topUp(currency, currency == ItemID::Coin ? MORE_COINS : MORE_DIAMONDS); }
 
 bool LevelOffers::pack(const NewYearPurchaseMessage& offer, HeroId hero) {
     const PayConfigItem price{.priceInDiamond = offer.packagePrice, .priceInLess = offer.packageDiamondForLock};

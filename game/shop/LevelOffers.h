@@ -9,7 +9,7 @@ enum class EQuenthHelpType;
 // What the level map and the holiday boss sell. Each takes the payment and grants the goods in one call, and returns whether
 // it did. A refused payment shows a tip. What can't grow any further isn't sold.
 struct LevelOffers {
-    static bool topUp(ItemID::Id currency);
+    static bool topUp(ItemID::Id currency);                              // without a tip: the screen has said already what is short
     static bool pack(const NewYearPurchaseMessage& offer, HeroId hero);  // for diamonds
     static bool firstWeapon(HeroId hero);                                // at the weapon screen's price
 

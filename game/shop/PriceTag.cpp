@@ -32,6 +32,7 @@ void PriceTag::show(int item, int price) {
     labPrice->setText(count > 0 ? textOf("{}", count) : "免费");
     showWhetherShort();
 }
-void PriceTag::showWhetherShort() { labPrice->colour = count > 0 && ItemManager::instance->count(itemId) < count ? TOO_LITTLE : ENOUGH; }
+Colour PriceTag::colourOf(int itemId, int count) { return count > 0 && ItemManager::instance->count(itemId) < count ? TOO_LITTLE : ENOUGH; }
+void PriceTag::showWhetherShort() { labPrice->colour = colourOf(itemId, count); }
 
 void PriceTag::describe(Description<PriceTag>& d) { CHILDREN(d, spLogo, labPrice); }

@@ -12,6 +12,7 @@ public:
     void show(Row<PayConfigItem> price);  // what would be charged now; null hides the tag
     void show(int itemId, int count);     // 0: "免费"
     void hide() { node().setActive(false); }
+    static Colour colourOf(int itemId, int count);  // of the figure
 
     void created() override;
     static void describe(Description<PriceTag>& d);

@@ -23,7 +23,7 @@ static constexpr const char *PAGE = "screens/shop/parts/shop_page", *ROW = "scre
 static constexpr const char *WIDE_PAGE = "screens/shop/parts/shop_page_wide", *WIDE_ROW = "screens/shop/parts/shop_item_wide";
 static constexpr std::size_t ROWS_A_PAGE = 6, FEW = 3;
 static constexpr float PAGE_WIDTH = 720;
-static constexpr int IOS_ONLY_ROW = 8, VIDEO_DIAMONDS = 10;
+static constexpr int IOS_ONLY_ROW = 8;
 static constexpr IosVideoType VIDEO = IosVideoType::商店界面;
 
 const std::vector<ShopItem> ShopUI::BUILT_IN = {
@@ -47,6 +47,7 @@ void ShopUI::OnClose() {
 }
 
 void ShopUI::setUp() {
+    refreshDaily();
     shopItemps.mayShrink = true;
     buildRows();
     shopItemps.listeners.push_back(this);

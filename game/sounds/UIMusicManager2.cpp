@@ -1,6 +1,7 @@
 #include "game/sounds/UIMusicManager2.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
+#include "game/core/ItemID.h"
 #include "game/facade/NimUIInterface.h"
 
 Ref<UIMusicManager2> UIMusicManager2::instance;
@@ -21,6 +22,10 @@ void UIMusicManager2::PlayStartTenChou(bool play) {
     else if (tenChou)
         PlayEffect(tenChou);
 }
+void UIMusicManager2::PlayArrival(int itemId) {
+    if (NimUIInterface::soundOn())
+        audio->playOnce(itemId == ItemID::Coin ? coinsArrive : itemId == ItemID::Diamond ? diamondsArrive : SoundClip());
+}
 void UIMusicManager2::describe(Description<UIMusicManager2>& d) {
-    FIELDS(d, tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio);
+    FIELDS(d, tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio, coinsArrive, diamondsArrive);
 }

@@ -8,9 +8,10 @@ class AudioSource;
 class UIMusicManager2 : public Component {
 public:
     static Ref<UIMusicManager2> instance;
-    SoundClip tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio;
+    SoundClip tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio, coinsArrive, diamondsArrive;
     void PlayEffect(SoundClip clip);
     void PlayStartTenChou(bool play = true);
+    void PlayArrival(int itemId);  // of coins or diamonds, beside all else; other items come silently
     void Stop();
     void created() override;
     static void describe(Description<UIMusicManager2>& d);

@@ -8,6 +8,7 @@
 static constexpr const char* COINS_GIVEN = "has_gotten_netlink_gold";  // saved
 static constexpr int COINS = 500;
 
+void NetworkLinkPanel::enabled() { gift->setActive(PlayerUtils::GetInt(COINS_GIVEN) == 0); }
 void NetworkLinkPanel::OnClickSureLink() {
     const bool given = PlayerUtils::GetInt(COINS_GIVEN) != 0;
     if (!given) {
@@ -18,4 +19,7 @@ void NetworkLinkPanel::OnClickSureLink() {
     DeviceServices::SetMobileNet(true);
     OnClose();
 }
-void NetworkLinkPanel::describe(Description<NetworkLinkPanel>& d) { MESSAGES(d, OnClickSureLink); }
+void NetworkLinkPanel::describe(Description<NetworkLinkPanel>& d) {
+    CHILDREN(d, gift);
+    MESSAGES(d, OnClickSureLink);
+}

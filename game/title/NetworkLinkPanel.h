@@ -6,5 +6,9 @@ class NetworkLinkPanel : public GameScreen<NetworkLinkPanel> {
 public:
     static constexpr const char* Name = "NetworkLinkPanel";
     void OnClickSureLink();
+    void enabled() override;
     static void describe(Description<NetworkLinkPanel>& d);
+
+private:
+    Ref<Node> gift;  // the line that promises the coins
 };

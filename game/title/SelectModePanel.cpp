@@ -1,5 +1,4 @@
 #include "game/title/SelectModePanel.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
@@ -31,7 +30,6 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
-#include "game/level_map/rules/LevelEnergy.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetSpineAnimationManager.h"
@@ -79,10 +77,6 @@ void SelectModePanel::setUp() {
         UIBigGiftsManager::MarkBuyWarriorGift();
         UIBigGiftsManager::current().NeedShowBigGifts = false;
     }
-    if (PrizeCupDataManager::instance)
-        PrizeCupDataManager::instance->initLoginDateData();
-    if (SevenDayLoginManager::instance)
-        SevenDayLoginManager::instance->ResetData();
     PlayerUtils::Save("dead_log_time", 0);
     DevieceLogManager::SendFinish();
     DeviceServices::InitOperator();
@@ -93,9 +87,12 @@ void SelectModePanel::setUp() {
 }
 
 void SelectModePanel::enabled() {
+    if (PrizeCupDataManager::instance)
+        PrizeCupDataManager::instance->initLoginDateData();
+    if (SevenDayLoginManager::instance)
+        SevenDayLoginManager::instance->ResetData();
     Data::setCurrentGaming(false);
     Data::setVal(G_DataType::Game_Mode, 0);
-    LevelEnergy::catchUp();
     RoleConfig::hasBoughtRoleGift();  // these two are remembered from the first question on
     PetManager::hasBoughtPetGift();
     if (bIsFirstEnterUI)
@@ -146,8 +143,7 @@ void SelectModePanel::ShowSnow() {
 void SelectModePanel::ShowSnowFall() { Templates::current().copy(UISnowfallTemplate, node()); }
 
 void SelectModePanel::started() {
-    if (const std::string key = Online_Reward_Mananger::LastGetTime(); PlayerUtils::GetString(key).empty())
-        PlayerUtils::Save(key, textOf("{}", Clock::now().ticks));  // the wait for today's first online reward begins
+    Online_Reward_Mananger::startFirstWait();
     DataController::instance->tryGiveReward();
     UIMusicManager::instance->PlayEnterGame();
     run(musicAfterVoice());

@@ -1,6 +1,8 @@
 #include "game/track/ExitDoor.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/CharacterController.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/G_DataType.h"
@@ -15,6 +17,10 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
 #include "game/track/pickups/ItemsFactory.h"
+#include "game/track/pickups/Pickup.h"
+#include <cmath>
+
+static constexpr float CAMERA_AHEAD = 60;  // at the most, of the hero in the door
 
 void ExitDoor::created() { GameEventDispatcher::addListener(this, &ExitDoor::OnWinEffect); }
 
@@ -44,10 +50,29 @@ void ExitDoor::welcome() {
     isCameraRound = true;
     door->restart("open");
     Scoll::self->isGameTouchClosed = true;
+    clearWay();
     smoothfollow::self->ShowWinCamera();
     winsAsHimself();
     Player::self->goToMiddleLane();
     keepWin();
+}
+
+// The camera comes towards him there, and a find before it would fill the picture. He gets those on his way at once.
+void ExitDoor::clearWay() const {
+    const Player& hero = *Player::self;
+    const Node& body = hero.node();
+    Stage::current().root().eachBelow<Pickup>(
+        [&](Pickup& pickup) {
+            const Vec3 way = pickup.node().worldPosition() - body.worldPosition();
+            const float ahead = dot(body.ahead(), way), aside = dot(body.right(), way) + hero.naviShift;
+            if (ahead < 0 || ahead > distance + CAMERA_AHEAD)
+                return;
+            if (ahead <= distance && std::abs(aside) < Scale::LANE / 2)
+                pickup.volumeEntered(*hero.controller);
+            else
+                pickup.leave();
+        },
+        false);
 }
 
 // A chase measures nothing for its stars. So they go by the coins that he brings home.

@@ -7,7 +7,6 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/RunChoice.h"
 #include "game/enemies/DefendEnemyManager.h"
-#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyGroup.h"
 #include "game/enemies/EnemySquare.h"
@@ -83,17 +82,10 @@ std::vector<Ref<RoadUtil>> MapManager::piecesOnHisWay() const {
 
 bool MapManager::forksAhead() const { return !curRoads.empty() && curRoads.back()->side2 && !curRoads.back()->IsTriggered(); }
 
-// On an escort they outlast their pieces, since they come from behind. None of them may wait there for the next run.
-static void recycleEnemiesOfLastRun() {
-    for (Node& node : GameControl::self->enemys->children())
-        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
-            enemy->Recycle();
-}
-
 Routine MapManager::initRoads() {
-    recycleEnemiesOfLastRun();
     while (!curRoads.empty())
         AWAIT(recycleOldest());
+    GameControl::self->takeBack();  // an escort's enemies outlast their pieces, since they come from behind
     waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
     AWAIT(layWaiting());
 }

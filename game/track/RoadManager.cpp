@@ -142,7 +142,7 @@ bool RoadManager::CheckMapConfig(MapConfig& entry) {
         seen[Lessons] = true;
         break;
     case TYPE_SPECIAL_TUTORIAL_SKIP1:
-        skipped = first(WeaponLesson) && (touched ? Hero::self->modelControl->GetWeaponId() < 2 : !hasPet) ? 0 : 1;
+        skipped = first(WeaponLesson) && (touched ? Hero::self->modelControl->weaponTier() < 2 : !hasPet) ? 0 : 1;
         break;
     case TYPE_SPECIAL_TUTORIAL_PET:
         if (first(PetLesson) && !touched && !hasPet) {

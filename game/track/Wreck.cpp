@@ -2,12 +2,12 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/hero/Hero.h"
 #include <utility>
 
 static constexpr const char* EFFECT = "wreckage";
-static constexpr float FADES_OVER = 12;  // units behind the hero
 
 void Wreck::enabled() {
     crashed = false;
@@ -28,11 +28,8 @@ void Wreck::crash() {
 }
 
 void Wreck::frameStep(float) {
-    if (crashed || !Hero::self)
-        return;
-    const Node& hero = Hero::self->node();
-    const float behind = dot(hero.ahead(), hero.worldPosition() - node().worldPosition());
-    setAlpha(clamp(1 - behind / FADES_OVER, 0.0f, 1.0f));
+    if (!crashed && Hero::self)
+        setAlpha(GameConfig::opacityAt(node().worldPosition()));
 }
 
 void Wreck::setAlpha(float wanted) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/ui/Depth.h"
+struct NewDayEvent;
 
 // What all screens share, whatever their class. A screen derives from GameScreen, below.
 class AnyScreen : public Component {
@@ -10,11 +11,16 @@ public:
     static void describe(Description<AnyScreen>& d);
 
 protected:
+    void refreshDaily();  // For setUp(): when a day begins while the screen is shown, enabled() runs again.
+
     // The panel manager's methods, so that a screen's header needn't include it.
     static Ref<Node> showPanel(const char* name, int depth);
     static void hidePanel(const char* name, bool destroy);
     static bool isPanelShown(const char* name);
     virtual const char* panelName() const = 0;
+
+private:
+    void onNewDay(NewDayEvent&);
 };
 
 // The base of a screen: `class GiftUI : public GameScreen<GiftUI>`, with a constant `Name` that names its

@@ -7,11 +7,12 @@
 #include "game/ui/UIManager.h"
 #include <cmath>
 
-static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;  // seconds
-static constexpr float GAP = 8;                         // between two tips
-static constexpr float MAKES_ROOM = 12;                 // per second; a greater value is faster
-static constexpr Vec2 MARGIN{96, 28};                   // of the background around the text
-static constexpr float LIST = 110;                      // A tip that is higher has at least three lines.
+static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;    // seconds
+static constexpr float GAP = 8;                           // between two tips
+static constexpr float MAKES_ROOM = 12;                   // per second; a greater value is faster
+static constexpr Vec2 MARGIN{96, 28};                     // of the background around the text
+static constexpr float LEFT_KEY = -282, RIGHT_KEY = 260;  // where the back key of a page ends, and the key that closes a dialog begins
+static constexpr float LIST = 110;                        // A tip that is higher has at least three lines.
 
 void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, Vec3 from, Vec3 to, Vec3 end) {
     phase = Waiting;
@@ -20,8 +21,10 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     toPos = to;
     endPos = end;
     lifted = 0;
+    narrow = 1;
     node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });  // those with which the previous tip disappeared
     body->setLocalPosition({});
+    body->setLocalScale(1);
     node().setLocalPosition(from);
     node().component<Widget>()->alpha = 0;
     tipLabel->setText(tips.substr(0, tips.find_last_not_of('\n') + 1));  // lists end every line with a line break, even the last one
@@ -36,13 +39,15 @@ void UIAlertItem::fit() {
     const Ref<TipIcons> icons = body->componentBelow<TipIcons>();
     back->size = (icons ? icons->illustrate(*tipLabel) : tipLabel->printed()) + MARGIN;
 }
+void UIAlertItem::freeCorners() { narrow = min((RIGHT_KEY - LEFT_KEY) / back->size.x, 1.0f); }
 float UIAlertItem::top() const { return toPos.y + lifted + back->size.y / 2; }
 bool UIAlertItem::isList() const { return back->size.y > LIST; }
 float UIAlertItem::distanceTo(const UIAlertItem& below) const { return (back->size.y + below.back->size.y) / 2 + GAP; }
 
 void UIAlertItem::animationStep(float dt) {
-    const float up = body->localPosition().y;
-    body->setLocalPosition({0, mix(up, lifted, 1 - std::exp(-MAKES_ROOM * dt)), 0});
+    const float step = 1 - std::exp(-MAKES_ROOM * dt), aside = narrow < 1 ? (LEFT_KEY + RIGHT_KEY) / 2 : 0;
+    body->setLocalPosition(mix(body->localPosition(), {aside, lifted, 0}, step));
+    body->setLocalScale(mix(body->localScale().x, narrow, step));
     left -= dt;
     if (left > 0)
         return;

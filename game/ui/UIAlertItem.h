@@ -16,6 +16,7 @@ public:
     void showTip(const std::string& tips, float delayTime = 0, float time = TIME, Vec3 fromPos = FROM, Vec3 toPos = TO, Vec3 endPos = END);
     void leave();                                      // at once, or without ever appearing
     void makeRoom(float room) { lifted += room; }      // for another tip below it, or for a page
+    void freeCorners();                                // for the keys that leave a page: it fits between them
     float distanceTo(const UIAlertItem& below) const;  // between their centres, so that neither covers the other
     float lift() const { return lifted; }
     float top() const;  // where its upper edge comes to rest
@@ -34,4 +35,5 @@ private:
     float left = 0, time = TIME;  // left: seconds until the next phase
     Vec3 toPos, endPos;
     float lifted = 0;  // how far `body` moves up for the tips below it
+    float narrow = 1;  // the scale of `body`
 };

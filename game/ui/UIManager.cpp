@@ -246,7 +246,7 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
 
 // The back key itself closes nothing: each panel decides what its "OnClose" does.
 void UIManager::inputStep() {
-    if (!Input::present() || !Input::current().wentDown(Key::Escape))
+    if (!Input::present() || !Input::current().wentDown(Key::Escape) || Input::current().wantsText())
         return;
     if (const Ref<Node> top = GetTopPanel()) {
         logDetail("Close Panel:{}", top->name);
@@ -307,8 +307,11 @@ void UIManager::clearPage() {
     float room = Screen::HEIGHT;
     for (const Ref<UIAlertItem>& item : showing)
         room = min(room, Screen::HEIGHT / 2 - TIPS_EDGE - item->top());
-    for (const Ref<UIAlertItem>& item : showing)
+    for (const Ref<UIAlertItem>& item : showing) {
         item->makeRoom(max(room, 0.0f));
+        if (item->isList())
+            item->freeCorners();
+    }
 }
 void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
     if (isHalf) {

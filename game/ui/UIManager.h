@@ -11,8 +11,8 @@ class UIAlertItem;
 
 // Opens and closes every screen ("panel") by its name, which is that of its layout, content/screens/SUBJECT/NAME.xml.
 //
-//     UIManager::instance->ShowPanel("StoreUI", 200);        // created and enabled when this returns
-//     ShopUI::instance->OnClickRight();
+//     UIManager::instance->ShowPanel(Name, 200);             // in a screen's own Show(), through which all others open it
+//     instance->OnClickRight();                              // It has been created and enabled.
 //
 // A panel is at z = −priority: the greater the priority, the nearer it is. It is created when it is first shown, and kept
 // for the next time unless it is hidden with `isDestroy`. Panels outlive scene changes. A name without a layout shows

@@ -5,6 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/Payments.h"
+#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/CheapBuy.h"
@@ -126,6 +127,7 @@ void UI_VIPShowPanel::OnClickGetRewardButton() {
 void UI_VIPShowPanel::onLevelBought(bool, int, int) { Flush(vip().getVipLevel()); }
 void UI_VIPShowPanel::takeDailyReward() {
     vip().takeDailyRewardWithTip();
+    StrayTaps::ignoreHere();  // the same button sells the next level now
     Flush(levelAfterTodaysGifts());
 }
 

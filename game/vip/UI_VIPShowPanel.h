@@ -26,6 +26,7 @@ public:
     void OnPayCheapGoldVipResult(bool result, int = 0, int = 0);
     void OnClose() override { hide(); }
 
+    void setUp() override { refreshDaily(); }
     void enabled() override;
     static void describe(Description<UI_VIPShowPanel>& d);
 

@@ -9,6 +9,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/shop/PriceFace.h"
 #include "game/shop/PriceWords.h"
 #include "game/ui/kit/GrowthColumns.h"
@@ -160,8 +161,13 @@ void WeaponPage::RefreshSkillInfo() {
 
 // --- The model ---
 
+// Whoever will get the weapon for nothing learns it before he pays.
+static std::string withPromise(const std::string& story, WeaponId weapon) {
+    const std::string promise = LevelResult::promiseOf(weapon.value);
+    return promise.empty() ? story : textOf("{}\n[ffe873]{}[-]", story, promise);
+}
 void WeaponPage::describeWeapon(const WeaponProperty& weapon) {
-    setNote(weapon.weaponShortDesc);
+    setNote(withPromise(weapon.weaponShortDesc, WeaponId(weapon.weaponId)));
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(WeaponId(weapon.weaponId));
     labValues->setText(level ? textOf("{} {}　{} {}", weapon.showText2, level->PropertyText2, weapon.showText1, level->PropertyText1) : "");
 }

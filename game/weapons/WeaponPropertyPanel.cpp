@@ -8,6 +8,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Purchase.h"
+#include "game/core/StrayTaps.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/HeroDeals.h"
@@ -88,6 +89,7 @@ void WeaponPropertyPanel::enabled() {
 }
 
 void WeaponPropertyPanel::disabled() {
+    noVideo = false;
     CheapBuy_BuyWeapon->withdraw();
     CheapBuy_OneKey->withdraw();
 }
@@ -195,7 +197,7 @@ void WeaponPropertyPanel::offerDiscounts() {
 
 // A video comes before the very first weapon of the game.
 void WeaponPropertyPanel::CheckIosHandle() {
-    const bool first = mCurWeapInfo.value == ItemID::WeaponStart && !WeaponConfig::IsRoleHasWeapon(mCurWeapInfo);
+    const bool first = !noVideo && mCurWeapInfo.value == ItemID::WeaponStart && !WeaponConfig::IsRoleHasWeapon(mCurWeapInfo);
     const bool ios = first && DataController::IsIos() && IosFreeVideoManager::IsCanShowAd();
     const bool android = first && !ios && OrrinSDKAssist::isADVideoOpen(IosVideoType::武器界面);
     objIosVideoBtn->setActive(ios);
@@ -339,14 +341,22 @@ void WeaponPropertyPanel::OnClickDownLoadModel() {
 }
 
 void WeaponPropertyPanel::OnClickPlayAndroidVideoBtn() {
-    OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, [self = Ref(this)](bool watched) {
+    played(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, [self = Ref(this)](bool watched) {
         if (watched && self)
             self->afterVideo();
-    });
+    }));
 }
 
 void WeaponPropertyPanel::OnClickPlayVideoBtn() {
-    IosFreeVideoManager::PlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, {this, &WeaponPropertyPanel::afterVideo});
+    played(IosFreeVideoManager::PlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, {this, &WeaponPropertyPanel::afterVideo}));
+}
+
+void WeaponPropertyPanel::played(bool video) {
+    if (video)
+        return;
+    noVideo = true;
+    StrayTaps::ignoreHere();  // the purchase takes the place of its button
+    CheckIosHandle();
 }
 
 void WeaponPropertyPanel::afterVideo() {

@@ -81,6 +81,7 @@ private:
     void CheckIosHandle();
     void leave();
     bool dealPay(int requestCode, bool force, WeaponDeal deal, PayLogInfo intent);
+    void played(bool video);
     void afterVideo();
     void showSkillOf(int weaponIndex);
     Routine hideEffectBehindPrompt();
@@ -92,6 +93,7 @@ private:
     WeaponUpgradeStep mCurStep = WeaponUpgradeStep::Step_None;
     WeaponUpgradeStep mSencondStep = WeaponUpgradeStep::Step_None;  // in the preview: the step of the next weapon
     bool isForceCollect = false;
+    bool noVideo = false;  // none could be shown, so the first weapon is for sale
     std::string fromPanelName;
     CallBack_Void onBackEvt;
 

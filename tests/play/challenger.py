@@ -13,6 +13,11 @@ class Challenger(Visitor):
     def find(self, path):
         return next((widget for widget in self.widgets() if path in widget['path']), None)
 
+    def tap(self, name, then=None):
+        if self.top() == OFFER:         # it ignores taps until he has noticed it
+            self.say('seconds 0.3')
+        super().tap(name, then)
+
     def tap_at(self, widget):
         self.say('tap {} {}'.format(*widget['at']))
 

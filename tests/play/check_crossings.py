@@ -26,6 +26,7 @@ ALONE = 1.5                             # seconds before a deed in which nobody 
 STEP, JUMP = 0.02, 2.5                  # the same while he jumps, and for how long
 TAKE_OFF, MOST_FALL = 10, 5             # steps after a swipe in which he may jump; units from one step to the next
 RETRIES = 60                            # for what is refused, half a second apart: a lesson or a whole transformation may be in its way
+LONGEST_EFFECT = 15                     # seconds
 LASTING = 3                             # looks in a row that differ: a short halt may have come between two looks
 HARMLESS = {'lane change', 'blow', 'prop'}      # effects that change neither view nor pace
 STANDS = {'stop'}                       # what holds him for a whole fight, in which all is calm
@@ -161,6 +162,8 @@ def difference(moment, plain):
     """Of a calm moment from all those of a run without a deed; empty if one of them is the same."""
     if moment['size'] != 1 or moment['time scale'] != 1:
         return 'he is {size} times as large, and time runs {time scale} times as fast'.format(**moment)
+    if moment['locks lanes'] or (moment['speed'] > 0 and moment['holds camera']):
+        return 'his lanes are still locked by {locks lanes}, the camera is held by {holds camera}'.format(**moment)
     others = [other for other in plain if (other['speed'] == 0) == (moment['speed'] == 0)]
     most = MOST_OFF
     if moment['speed'] == 0:
@@ -187,6 +190,15 @@ def faults_of_jump(steps):
             yield f'he is thrown up at {step["at"]}'
 
 
+def never_ending(moments, begins):
+    """What has gone on for so long when the run is won that nothing else would have ended it."""
+    under_way = [moment for moment in moments if moment['after'] >= begins and not moment['won']]
+    if not under_way or under_way[-1]['after'] - begins < LONGEST_EFFECT:
+        return set()
+    last = [moment for moment in under_way if moment['after'] >= under_way[-1]['after'] - LONGEST_EFFECT]
+    return set.intersection(*({*moment['effects'], *moment['holds'], *moment['locks lanes']} for moment in last)) - HARMLESS - STANDS
+
+
 def faults(runner, plain, begins):
     """Of one run, in words."""
     last = runner.moments[-1]
@@ -196,6 +208,8 @@ def faults(runner, plain, begins):
         yield f'the run never ends: at {last["at"]}, speed {last["speed"]}, held by {last["holds"]}, doing {last["effects"]}'
     elif last['size'] != 1 or last['time scale'] != 1:
         yield f'he wins {last["size"]} times as large, and time runs {last["time scale"]} times as fast'
+    if endless := never_ending(runner.moments, begins):
+        yield f'only his win ends {endless}'
     usual, off = list(calm(plain)), 0
     for moment in calm(runner.moments, begins):
         fault = difference(moment, usual)

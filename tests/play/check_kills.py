@@ -3,31 +3,18 @@
 Each deal is first played to its end, which tells what the player owns before and after it and which saves belong to it.
 After each kill the next start must find one of these two states. What can be had only once must still be on offer in the first
 state, and no longer in the second.
-
-By default only the deals in QUICK are played. DEALS=all plays all; DEALS="egg,tree" those whose name contains one of these.
 """
-import os
-import pathlib
 import shutil
 import signal
-import sys
-import tempfile
-from concurrent.futures import ThreadPoolExecutor
 
-from customer import Customer
-from deals import DEALS, QUICK, SAVINGS
+from deals import QUICK
+from trials import SETTLING, Buyer, difference, play_deals
 
-AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
-SETTLING = 'seconds 3'                  # after a deal's last step
 ON_THE_ROAD = [f'item {item}' for item in (2, *range(1040, 1045), *range(1320, 1323))]     # coins, runes and the tree's tools
 
 
 def count(belongings, name):
     return int(belongings[name].split()[0])
-
-
-def difference(old, new):
-    return '; '.join(f'{name}: {old[name]} -> {new[name]}' for name in old if old[name] != new[name]) or 'no change'
 
 
 def with_the_road_of(found, before, after):
@@ -40,11 +27,7 @@ class Killed(Exception):
     """The program has ended at the save that it was told to die at."""
 
 
-class Victim(Customer):
-    def __init__(self, *arguments):
-        super().__init__(*arguments)
-        self.say('drawing off')
-
+class Victim(Buyer):
     def say(self, command):
         answer = super().say(command)
         if answer is None and command != 'quit':
@@ -66,16 +49,8 @@ class Victim(Customer):
 class Trial:
     """One deal, played again and again on copies of the same saved game."""
 
-    def __init__(self, deal, savings):
-        self.deal, self.folder = deal, pathlib.Path(tempfile.mkdtemp(dir=savings.parent))
-        self.saved = self.folder / 'saved'
-        if deal.newcomer:
-            self.saved.mkdir()
-        else:
-            shutil.copytree(savings, self.saved)
-        if deal.past:
-            with Victim(self.saved, *deal.options, '--set', 'payments=grant') as he:
-                he.take(deal.past)
+    def __init__(self, deal, saved):
+        self.deal, self.saved, self.folder = deal, saved, saved.parent
 
     def play(self, name, *options):
         """Returns the belongings before and after the deal, and the numbers of its saves."""
@@ -114,26 +89,5 @@ class Trial:
         return f'{2 * len(saves)} kills, {difference(before, after)}'
 
 
-def is_chosen(deal):
-    wanted = os.getenv('DEALS')
-    return wanted == 'all' or any(words in deal.name for words in wanted.split(',')) if wanted else deal.name in QUICK
-
-
-def holds(deal, savings):
-    try:
-        print(f'{deal.name}: {Trial(deal, savings).run()}', flush=True)
-        return True
-    except AssertionError as failure:
-        print(f'FAILED {deal.name}: {failure}', flush=True)
-        return False
-
-
 if __name__ == '__main__':
-    chosen = list(filter(is_chosen, DEALS))
-    assert chosen and QUICK <= {deal.name for deal in DEALS}, 'no such deal'
-    with tempfile.TemporaryDirectory() as folder, ThreadPoolExecutor(AT_ONCE) as games:
-        saved = pathlib.Path(folder, 'savings')
-        with Victim(saved) as customer:
-            customer.take(SAVINGS)
-        failed = [deal.name for deal, held in zip(chosen, games.map(lambda deal: holds(deal, saved), chosen)) if not held]
-    sys.exit(f'these deals failed: {failed}' if failed else 0)
+    play_deals(lambda deal, saved: Trial(deal, saved).run(), QUICK)

@@ -1,6 +1,6 @@
 """A level of each kind is won by who plays well, with a hero as strong as the map advises, and lost by who does nothing.
 
-LEVELS=all plays every level of the map, and finds the runes that they promise; LEVELS=12,44 does so for these. The same
+LEVELS=all plays every level of the map, and finds the runes that they promise, and no others; LEVELS=12,44 does so for these. The same
 seed gives the same run.
 """
 import os
@@ -18,8 +18,10 @@ ROWS = ElementTree.parse('content/tables/littleLevel.xml').getroot()
 CHOSEN = os.getenv('LEVELS', '')
 LEVELS = [row for row in ROWS if int(row.findtext('levelID')) > 0 and (CHOSEN == 'all' or row.findtext('levelID') in CHOSEN.split(','))]
 assert LEVELS or not CHOSEN, f'the map has no level {CHOSEN}'
-WITH_RUNES = [int(row.findtext('levelID')) for row in LEVELS if row.findtext('droplist')]
-RUNE = 'fushi'                          # at the end of their names on the road
+RUNES = {'cyanfushi': 1040, 'greendfushi': 1041, 'bluefushi': 1042, 'redfushi': 1043, 'yellowdfushi': 1044}   # on the road, and in the store
+DROPS = {row.findtext('Item_Index'): int(row.findtext('Item_ID')) for row in ElementTree.parse('content/tables/DropConfig.xml').getroot()}
+PROMISED = {int(row.findtext('levelID')): {DROPS[drop] for drop in (row.findtext('droplist') or '').split(',') if drop} for row in ROWS}
+CHECKED = [int(row.findtext('levelID')) for row in LEVELS] or [43]      # without a choice, the last level: its boss leaves a rune
 TRIES = 6                               # a scroll may lie where the rune would
 
 
@@ -38,6 +40,7 @@ def play(player, level, skilled):
 
 
 def passes_rune(level, seed):
+    """Whether he comes by a rune before the level is over. It must be of a colour that the level promises."""
     with tempfile.TemporaryDirectory() as data, Player(data, '--seed', seed) as player:
         player.strengthen(level)
         player.start(level)
@@ -46,7 +49,10 @@ def passes_rune(level, seed):
         while 'GameLevelOverPanel' not in player.say('screens')['screens'] and player.hero()['state'] != 'dead':
             player.say('seconds 1')
             player.follow_guide()
-            runes |= {thing['at'][2] for thing in player.say('things')['things'] if thing['name'].endswith(RUNE)}
+            found = [thing for thing in player.say('things')['things'] if thing['name'] in RUNES]
+            wrong = {thing['name'] for thing in found if RUNES[thing['name']] not in PROMISED[level]}
+            assert not wrong, f'level {level} does not promise {wrong}'
+            runes |= {thing['at'][2] for thing in found}
             if runes and player.hero()['at'][2] > min(runes):
                 return True
     return False
@@ -65,8 +71,11 @@ for number in [int(row.findtext('levelID')) for row in LEVELS] if CHOSEN else KI
             end = play(somebody, number, False)
             assert end['state'] == 'dead' and not end['goal']['completed'], f'level {number} is not lost: {end}'
 
-for number in WITH_RUNES:
-    assert any(passes_rune(number, str(seed)) for seed in range(1, TRIES + 1)), f'level {number} promises a rune that nobody can reach'
+for number in CHECKED:
+    if PROMISED[number]:
+        assert any(passes_rune(number, str(seed)) for seed in range(1, TRIES + 1)), f'level {number} promises a rune that nobody can reach'
+    else:
+        assert not passes_rune(number, '1'), f'level {number} has a rune that it does not promise'
 
 once = second_level('7')
 assert once == second_level('7')

@@ -27,7 +27,7 @@ def pet_level(he):
 
 def buy_currency(he):
     he.tap('gems/btnMore', then=SHOP)
-    for words, item, count in (('180钻石', DIAMONDS, 180), ('180钻石', DIAMONDS, 180), ('30000金币', COINS, 30000)):
+    for words, item, count in (('180钻石', DIAMONDS, 180), ('180钻石', DIAMONDS, 180), ('3万金币', COINS, 30000)):
         before = he.owned(item)
         path = next(path for path, text in he.texts().items() if text == words)
         he.tap(path.rsplit('/', 1)[0])

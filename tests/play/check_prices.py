@@ -1,15 +1,29 @@
-"""Newer prices from the configuration server count at once, on the screen that is open, and after the next start."""
+"""Newer prices from the configuration server count at once, on the screen that is open, and after the next start. And whatever
+they are, what a key says is what is paid.
+
+For the second, each price of the table rises by 3, and then the deals of deals.py are played.
+"""
 import http.server
 import pathlib
-import tempfile
+import re
 import threading
 
-from player import LONGEST, Player
+from deals import DEALS, SAVINGS
+from player import LONGEST
+from trials import Buyer, play_deals
 
-named = threading.Event()               # the server tells of the new version only then
-TABLE = pathlib.Path('content/tables/pay_config.xml').read_text().replace('<priceInCoin>1000<', '<priceInCoin>750<', 1)
+QUICK = {'hero', 'hero: wake', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery'}
+RISE = 3
+TAG = 60                                # units below a key, where its price may hang
+PRICE = re.compile(r'(<price(?:InCoin|InDiamond|InMoney|InFragment)>)([\d.]+)')
+COINS, DIAMONDS = 'item 2', 'item 1'
+FIXED = {'lottery': 2000}               # The wheel costs what Lottery::PRICE says, and its row must say the same.
+WHEEL = 20                              # that row
+
+TABLE = pathlib.Path('content/tables/pay_config.xml').read_text()
 LIST = '''<UpdateInfo><version>7</version><items><UpdateItem><fileName>pay_config</fileName><id>1</id><version>3</version>
     <url>{}prices</url><type>XML</type></UpdateItem></items></UpdateInfo>'''
+named = threading.Event()               # the server tells of the new version only then
 
 
 class Server(http.server.BaseHTTPRequestHandler):
@@ -25,7 +39,8 @@ class Server(http.server.BaseHTTPRequestHandler):
         self.answer('{"status": 1, "param": {"configVerV2": 7}}')
 
     def do_GET(self):
-        self.answer({'/qel/0/updateConfig7.xml': LIST.format(address), '/prices': TABLE}[self.path])
+        dearer = PRICE.sub(lambda price: f'{price[1]}{float(price[2]) + RISE:g}', TABLE)
+        self.answer({'/qel/0/updateConfig7.xml': LIST.format(address), '/prices': dearer}[self.path])
 
     def log_message(self, *_):
         pass
@@ -38,17 +53,53 @@ address = f'http://127.0.0.1:{server.server_port}/'
 SETTINGS = ('--set', 'platform=test', '--set', f'test_server={address}', '--set', f'config_server={address}qel/')
 
 
-def price(player):
-    return player.say('price 2')['coins']
+def coins(player, row=2):
+    return player.say(f'price {row}')['coins']
 
 
-with tempfile.TemporaryDirectory() as data:
-    with Player(data, *SETTINGS) as player:
+def save_with_newer_prices(saved):
+    with Buyer(saved, *SETTINGS) as player:
         player.say('notice 1 要购买吗？')
-        assert price(player) == 1000
+        assert coins(player) == 1000 and coins(player, WHEEL) == FIXED['lottery']
         named.set()
-        player.until(lambda: price(player) == 750)
+        player.until(lambda: coins(player) == 1000 + RISE)
         assert player.say('screens')['screens'][-1] == 'NoticeUI'
     server.shutdown()
-    with Player(data) as player:
-        assert price(player) == 750
+    with Buyer(saved) as player:
+        assert coins(player) == 1000 + RISE
+        player.take(SAVINGS)
+
+
+def numbers(text):
+    """Those that the player reads, without the codes of colours."""
+    return {float(number) for number in re.findall(r'\d+(?:\.\d+)?', re.sub(r'\[\w{6}\]', '', text).replace(',', ''))}
+
+
+def words_on(he, key):
+    """The numbers on a key and on the tag below it, or all on the screen if it names none."""
+    widgets = he.widgets()
+    texts = [widget for widget in widgets if widget.get('text')]
+    near = []
+    for left, bottom, right, top in (widget['box'] for widget in widgets if f'/{widget["path"]}'.endswith(f'/{key}')):
+        near = [text for text in texts if left <= text['at'][0] <= right and bottom - TAG <= text['at'][1] <= top]
+    return set().union(*(numbers(text['text']) for text in near)) or set().union(*(numbers(text['text']) for text in texts))
+
+
+def trial(deal, saved):
+    with Buyer(saved, *deal.options) as he:
+        he.take(deal.way)
+        he.say('seconds 1')
+        key = deal.steps.split(', ')[0]
+        said = words_on(he, key)
+        he.say('payments')
+        he.take(key)
+        paid = set(he.spent().values())
+    if deal.name in FIXED:
+        assert paid == {FIXED[deal.name]}, f'{paid} is paid'
+    assert paid <= said, f'the key says {said or "nothing"}, and {paid} is paid'
+    return f'{paid or "nothing"} is paid'
+
+
+if __name__ == '__main__':
+    sold = [deal for deal in DEALS if not deal.newcomer and not deal.steps.startswith('@') and ' ' not in deal.steps.split(', ')[0]]
+    play_deals(trial, QUICK, sold, save_with_newer_prices)

@@ -21,6 +21,38 @@ def runs_on(player):
     return before['hp'] == before['maxHp'] and after['state'] == 'normal' and after['at'][2] > before['at'][2]
 
 
+def die_first(player):
+    """As far as the page that sells a revival."""
+    player.say('level 4')
+    player.say('seconds 8')
+    assert fall(player) == 'NoteUpgradeUI'
+    player.say('seconds 1')
+
+
+def tap(player, button):
+    player.say(f'tap {button}')
+    player.say('seconds 2')
+
+
+# Where no video loads, its button once stayed there for good, and nobody could revive.
+for platform, video in ('android', 'objAndroidVideoBtn'), ('ios', 'objIosVideoBtn'):
+    with tempfile.TemporaryDirectory() as folder, Player(folder, '--set', f'platform={platform}', '--set', 'advert_trouble=fail',
+                                                         '--set', 'service_params=isOpenClickResurrection=0',
+                                                         expected='广告未正常播放') as player:
+        player.say(f'upgrade {HERO} 2')
+        player.say(f'give {DIAMONDS} 10')
+        die_first(player)
+        assert player.owned(DIAMONDS) == 10
+        tap(player, video)
+        tap(player, 'button1')
+        assert runs_on(player) and player.owned(DIAMONDS) == 0, platform
+
+# In this edition nothing leads a beginner to an upgrade, so he must be free to decline.
+with tempfile.TemporaryDirectory() as folder, Player(folder, '--set', 'channel_id=3000000') as player:
+    die_first(player)
+    tap(player, 'btnClose')
+    assert 'NoteUpgradeUI' not in player.say('screens')['screens']
+
 with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--set', 'payments=refuse') as player:
     player.say(f'give {DIAMONDS} 10')
     player.say('level 4')

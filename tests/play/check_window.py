@@ -173,6 +173,7 @@ def check_typing(he):
     eventually(lambda: he.say('typing')['typing'], 'text input')
     output('xdotool', 'key', 'Escape')
     eventually(lambda: not he.say('typing')['typing'], 'the end of text input')
+    assert he.top() == 'InputCodeView', 'the same key closed the screen'
     he.say('hide InputCodeView')
     he.say('panel SelectModePanel')
 

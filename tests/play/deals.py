@@ -51,7 +51,7 @@ DEALS = [
 
     # The shop, packs and offers
     Deal('shop: diamonds', ON_SHOP, '=180钻石'),
-    Deal('shop: coins', ON_SHOP, '=30000金币'),
+    Deal('shop: coins', ON_SHOP, '=3万金币'),
     Deal('shop: large pack', f'{ON_SHOP}, @turn_to 888', '=888'),
     claim('shop: privilege', f'{WITHOUT_VIDEOS}, gems/btnMore', 'btnPrivilege'),
     Deal('shop: video', ON_SHOP, f'objAndroidVideoBtn, {VIDEO}'),
@@ -118,8 +118,12 @@ DEALS = [
     Deal('egg: for coins', ON_EGGS, 'mNormal'),
     Deal('egg: for a ticket', ON_EGGS, 'mAdvance, seconds 8'),
     Deal('egg: for diamonds', ON_EGGS, 'mAdvance, seconds 8', past=NO_TICKET),
+    Deal('egg: another one', f'{ON_EGGS}, mNormal, seconds 4', 'btnNormal, seconds 4'),
+    Deal('egg: a better one', f'{ON_EGGS}, mNormal, seconds 4', 'btnAdvanced, seconds 8', past=NO_TICKET),
+    Deal('egg: the same again', f'{ON_PETS}, btnNext, rlOpenEgg, mAdvance, seconds 12', 'btnRetry, seconds 8', past=NO_TICKET),
     Deal('egg: discount', f'{ON_EGGS}, seconds 6', 'btnCheap, seconds 8', past='give 1160 -1', settings=params('ShowCheapPos=11')),
     Deal('egg: fragments become the pet', f'{ON_EGGS}, give 1046 99, mAdvance, seconds 12', 'btnTake'),
+    Deal('egg: from the saucer', f'{ON_MAP}, btnEgg, seed 2', 'mNormal, seconds 4'),          # It holds fragments.
     Deal('egg: for a first weapon', f'{ON_WEAPONS}, btnEgg', 'mAdvance, seconds 12', past='give 1160 -1'),
     Deal('egg: for a better weapon', f'{ON_WEAPONS}, btnEgg', 'mAdvance, seconds 12', past=f'give 1160 -1, {SWORD}'),
 

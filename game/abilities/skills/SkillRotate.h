@@ -5,7 +5,7 @@
 class SkillRotate : public Component {
 public:
     void enabled() override;
-    void frameStep(float dt) override;
+    void animationStep(float dt) override;
     static void describe(Description<SkillRotate>& d);
 
 private:

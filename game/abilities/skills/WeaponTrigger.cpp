@@ -10,12 +10,12 @@
 static constexpr int BEST_FOUND = 2;  // tier
 
 // Of his two skills, the one that his weapon carries.
-static int skillSlot() { return Hero::self->modelControl->GetWeaponId() > 1 ? 1 : 0; }
+static int skillSlot() { return Hero::self->modelControl->weaponTier() > 1 ? 1 : 0; }
 
 void WeaponTrigger::taken() {
     Hero& hero = *Hero::self;
     hero.skillManager->Reset();
-    if (const int tier = hero.modelControl->GetWeaponId() + 1; tier <= BEST_FOUND) {
+    if (const int tier = hero.modelControl->weaponTier() + 1; tier <= BEST_FOUND) {
         hero.modelControl->SetWeaponId(tier);
         GameDataManager::setVal(G_DataType::Tmp_Data2, tier);  // the result screen tells of it
     }

@@ -31,6 +31,7 @@ void LotteryUI::setUp() {
     initData();
     lottery.rewardItems.listeners.push_back(this);
     GameEventDispatcher::addListener(this, &LotteryUI::onItemChange);
+    GameEventDispatcher::addListener(this, &LotteryUI::onNewDay);
 }
 void LotteryUI::reloaded(AnyTable&) {
     initData();
@@ -63,6 +64,8 @@ void LotteryUI::onItemChange(ItemCountChangeEvent& event) {
     if (event.itemId == ItemID::Lottery)
         Flush();
 }
+
+void LotteryUI::onNewDay(NewDayEvent&) { Flush(); }  // with another free spin
 
 void LotteryUI::Flush() {
     const bool privileged = VipManager::instance->haveFreeLottery(), free = privileged || ItemManager::instance->owns(ItemID::Lottery);

@@ -8,6 +8,7 @@ class Label;
 class PositionTween;
 class Sprite;
 struct ItemCountChangeEvent;
+struct NewDayEvent;
 
 // The activity centre's wheel. The prize is drawn and saved with the payment; the needle then spins up, slows down
 // and creeps onto its slot, where it is granted. The screen cannot be closed in between.
@@ -34,6 +35,7 @@ private:
     Routine AdjustNeedle();
     void GetAward();
     void onItemChange(ItemCountChangeEvent& event);
+    void onNewDay(NewDayEvent&);
     void onVipAnswer(bool, int, int);
 
     Lottery lottery;

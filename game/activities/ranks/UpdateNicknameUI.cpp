@@ -27,7 +27,7 @@ void UpdateNicknameUI::OnEditor() {
 
 void UpdateNicknameUI::OnConfirm() {
     if (!TarnellSDK::IsHaveInternet()) {
-        close();
+        OnClose();
         return notice("网络无连接！");
     }
     // The empty name asks the service to keep the one it has.

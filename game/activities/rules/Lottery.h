@@ -14,7 +14,7 @@ struct LotteryItem {
 // The prizes, the odds and the price of the activity centre's wheel.
 class Lottery {
 public:
-    static constexpr int SLOTS = 12, PRICE = 2000;  // the price in coins
+    static constexpr int SLOTS = 12, PRICE = 2000;  // in coins; its row in design/make_prices.py must say the same
 
     Lottery();
     const std::vector<LotteryItem>& prizes() const;  // always twelve: a table of another length gives way to the built-in list

@@ -26,7 +26,7 @@ public:
     void saveRewardStatus() const;
     static DropItem getPrizeCupReward(int nCupNum);  // of the best tier that so many cups reach; item 0 is the real gift
 
-    // Counts today as a login day, by the server's date. The title screen calls it when it is created; if the
+    // Counts today as a login day, by the server's date. The title calls it each time it opens; if the
     // server has not answered by then, the day is counted when it does.
     void initLoginDateData();
     int getLoginDayMax() const { return nLoginDaysMax; }  // the longest streak

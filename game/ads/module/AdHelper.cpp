@@ -41,11 +41,13 @@ std::string AdHelper::fallback() {
 
 void AdHelper::onReply(const std::string& reply) {
     ads().timers().stop(patience);
-    if (ads().config.HasData())
-        return;  // a late answer, after the fallback was taken
-    ads().log.logI("从服务器获取到广告配置数据: {} bytes", reply.size());
     Json answer;
     const bool fresh = !reply.empty() && Json::read(reply, answer) && answer.kind == Json::Object;
+    if (fresh)  // also one that switches adverts off, which then holds for starts without the server, too
+        ScrambledValues::Save(LAST_REPLY, reply);
+    if (ads().config.HasData())
+        return;  // a late answer, after the fallback was taken: it holds from the next start on
+    ads().log.logI("从服务器获取到广告配置数据: {} bytes", reply.size());
     if (!fresh && !reply.empty()) {
         ads().log.logE("解析广告配置报错: {}", "the reply is no JSON object");
         ads().platform.bridge().SendFirebaseLog("AdConfigEx", "");
@@ -56,8 +58,6 @@ void AdHelper::onReply(const std::string& reply) {
         ads().timers().WaitForMillSeconds(RETRY_AFTER, [this] { LoadADConfig(); });
         return;
     }
-    if (fresh)  // also one that switches adverts off, which then holds for starts without the server, too
-        ScrambledValues::Save(LAST_REPLY, reply);
     ads().platform.bridge().SendFirebaseLog("AdConfigSuccess", "");
     if (intOf(answer["status"].text()) != 1)
         return;

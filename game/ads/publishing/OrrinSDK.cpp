@@ -46,11 +46,11 @@ void OrrinSDK::startParts() {
 
 bool OrrinSDK::checkCanDisplayVideoEnter(int position) { return isTest() || VexAdsAPI::checkCanShowEnter(AdType::Video, position); }
 
-void OrrinSDK::ShowAdAndVideo(int position, Result resultCB) {
-    if (isTest())
-        resultCB(true, Push::kindAt(position), AdPlayResultCode::未知, 0);
-    else
-        Push::ShowAdAndVideo(position, resultCB);
+bool OrrinSDK::ShowAdAndVideo(int position, Result resultCB) {
+    if (!isTest())
+        return Push::ShowAdAndVideo(position, resultCB);
+    resultCB(true, Push::kindAt(position), AdPlayResultCode::未知, 0);
+    return true;
 }
 
 void OrrinSDK::SendStartGameLog() { SendPlayLog(GAME_STARTED, -1, -1, -1, 0, 0); }

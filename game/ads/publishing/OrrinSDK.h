@@ -22,7 +22,8 @@ public:
     static bool hasAdType(PushType) { return true; }
     static bool checkCanDisplayVideoEnter(int position);  // whether to offer a video there now
     // The callback is called exactly once: at once if the advert is refused, else when it has ended. The code is 成功 or 未知.
-    static void ShowAdAndVideo(int position, Result resultCB);
+    // Returns false in the first case.
+    static bool ShowAdAndVideo(int position, Result resultCB);
     static void SendStartGameLog();
     static void SendPlayLog(int code, int revieveCount, float distance, float score, int gameTimeSeconds, int coinCollection);
     // The publisher's other games. The callback is called at once, with null where the services promote none.

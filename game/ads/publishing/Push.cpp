@@ -1,11 +1,16 @@
 #include "game/ads/publishing/Push.h"
 #include "engine/base/Logging.h"
 #include "game/ads/module/VexAdsAPI.h"
+#include <memory>
 
 void Push::Init() { VexAdsAPI::InitSDK(); }
 
-void Push::ShowAdAndVideo(int position, const Result& resultCB) {
+bool Push::ShowAdAndVideo(int position, const Result& resultCB) {
     logDetail("ShowAdAndVideo >>> {}", position);
-    VexAdsAPI::ShowAd(position,
-                      [=](bool played) { resultCB(played, kindAt(position), played ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0); });
+    const auto refused = std::make_shared<bool>(false);  // it is answered within the call only then
+    VexAdsAPI::ShowAd(position, [=](bool played) {
+        *refused = !played;
+        resultCB(played, kindAt(position), played ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0);
+    });
+    return !*refused;
 }

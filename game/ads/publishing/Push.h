@@ -7,6 +7,6 @@ struct Push {
     using Result = Callback<bool, PushType, AdPlayResultCode, int>;
 
     static void Init();
-    static void ShowAdAndVideo(int position, const Result& resultCB);
+    static bool ShowAdAndVideo(int position, const Result& resultCB);  // false: there is none to show, and the callback knows it already
     static PushType kindAt(int position) { return position < 0 ? PushType::Video : PushType::AD; }
 };

@@ -14,6 +14,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
+#include "game/enemies/CrowEnemy.h"
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UnsettledRun.h"
@@ -109,6 +110,8 @@ void Interface_connector::CalcScore() {
 void Interface_connector::RotateIn() { SuperSkill::self->RotateIn(-1); }
 
 bool Interface_connector::UseSkill(int skillId, int count, float time, float duration) {
+    if (CrowEnemy::holdsHero())  // or its long cooldown would begin for nothing
+        return false;
     Player& hero = *Player::self;
     if (skillId >= hero.skillManager->GetFirstPetIndex())
         return hero.petControl && hero.petControl->ReleaseSkill(false, false, count, time, duration);

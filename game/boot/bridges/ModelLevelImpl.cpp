@@ -10,6 +10,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/events/anniversary/UIActivityTwoYears.h"
 #include "game/events/rules/NewYearActivityManager.h"
@@ -49,7 +50,6 @@ static constexpr const char* FLYING_STARS = "needFlyStarNum";              // sa
 static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;  // hit points of the holiday boss
 static constexpr HeroId HELPER{105};                                       // helps against that boss, unless he is the one who fights it
 static constexpr int LAST_ADVISED_LEVEL = 9;                               // of a value of the growth line: above it no badge urges training
-static constexpr int VIDEO_DIAMONDS = 10;
 
 static bool inRun() { return Data::status() != GameStatus::Menu; }
 static WeaponId weapon() { return RoleConfig::getRoleWeaponId(HeroDeals::currentHero()); }
@@ -249,7 +249,10 @@ void ModelLevelImpl::OnToolsAdd(ItemID::Id item, int, const CallBack_Void& callb
         callback();
 }
 int ModelLevelImpl::payForStars(const CallBack_Void_BII& callback, int) {
-    callback(LevelOffers::topUp(ItemID::Diamond), -1, -1);
+    const bool paid = LevelOffers::topUp(ItemID::Diamond);
+    if (!paid)
+        Tips::show("钻石不足");
+    callback(paid, -1, -1);
     return 1;
 }
 void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float price) {

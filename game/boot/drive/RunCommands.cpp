@@ -14,12 +14,14 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/RunChoice.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/loading/LoadingInGame.h"
+#include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
@@ -36,7 +38,7 @@
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;  // a thing counts as seen when this much around it is
-static constexpr int MOST_PANELS = 20;
+static constexpr int TEST_HEALTH = 3, MOST_PANELS = 20;
 static constexpr double LONGEST_START = 20;  // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
@@ -119,6 +121,35 @@ static Json things(const std::string& tag) {
     return Json::object().with("things", list);
 }
 
+// Those on the road, whether they are seen or not.
+static Json enemies() {
+    Json list = Json::list();
+    if (!GameControl::self)
+        return Json::object().with("enemies", list);
+    for (const Node& node : GameControl::self->enemys->children())
+        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+            list.add(Json::object()
+                         .with("name", node.name)
+                         .with("at", placeOf(node.worldPosition()))
+                         .with("ahead", rounded(GameConfig::GetEnemyDistance(Hero::self->node().worldPosition(), node.worldPosition())))
+                         .with("seen", enemy->CheckEnemyActive())
+                         .with("dead", enemy->CheckEnemyDead()));
+    return Json::object().with("enemies", list);
+}
+
+// Where everything in the world is that something else may run into.
+static Json volumes() {
+    Json list = Json::list();
+    const auto add = [&](const Volume& volume) {
+        std::string path;
+        for (const Node* each = &volume.node(); each->parent(); each = each->parent().get())
+            path = path.empty() ? each->name : each->name + "/" + path;
+        list.add(Json::object().with("path", path).with("low", placeOf(volume.low())).with("high", placeOf(volume.high())));
+    };
+    Stage::current().root().eachBelow<Volume>(add, false);
+    return Json::object().with("volumes", list);
+}
+
 // "endless", "boss", or a number on the map. "test" has no levels, as the endless run.
 static RunChoice runNamed(const Driver::Arguments& given) {
     const std::string& name = given.text(0);
@@ -165,9 +196,11 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     GameDataManager::setVal(G_DataType::Health, GameDataManager::getVali(G_DataType::Health_Max));  // the test road has no start that heals him
     if (given.count() > 2)
         lendWeapon(hero, int(given.number(2)));
-    if (test)
+    if (test) {  // No screen of this world brings the hero's health.
+        GameDataManager::setVal(G_DataType::Health_Max, TEST_HEALTH);
+        GameDataManager::setVal(G_DataType::Health, TEST_HEALTH);
         Scenes::current().load("world/test_road");
-    else
+    } else
         LoadingInGame::Show(LoadingInGame::Start_Game);
     driver.hurry(
         [=] {
@@ -240,6 +273,8 @@ void addRunCommands(Driver& driver) {
     driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
     driver.add("targets", "what a finger can strike, with its box on the canvas", [](Given) { return targets(); });
     driver.add("things [TAG]", "what the run's camera sees", [](Given given) { return things(given.count() ? given.text(0) : ""); });
+    driver.add("enemies", "all enemies on the road, those that are still hidden, too", [](Given) { return enemies(); });
+    driver.add("volumes", "the boxes of all shown volumes in the world", [](Given) { return volumes(); });
     driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running",
                [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening",

@@ -37,7 +37,7 @@ void addServiceCommands(Driver& driver) {
     driver.add("advert POSITION", "plays a rewarded advert", [](Given given) {
         const int position = int(given.number(0));
         const bool offered = OrrinSDKAssist::isADVideoOpen(IosVideoType(position));
-        OrrinSDKAssist::AndroidPlayVideo(position, ItemID::Diamond, 10, {});
+        OrrinSDKAssist::AndroidPlayVideo(position, ItemID::Diamond, VIDEO_DIAMONDS, {});
         return Driver::ok(offered);
     });
 }

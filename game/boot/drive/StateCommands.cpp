@@ -7,8 +7,10 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
+#include "game/core/Payments.h"
 #include "game/core/Purchase.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
@@ -18,6 +20,8 @@
 #include "game/older/progress/Equipment.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include <map>
+#include <memory>
 #include <set>
 
 static int itemOf(const Driver::Arguments& given, int word = 0) {
@@ -69,9 +73,35 @@ static Json belongings() {
     return all;
 }
 
+namespace {
+// Adds up what is spent.
+class Ledger {
+public:
+    Ledger() { GameEventDispatcher::addListener(this, &Ledger::onItem); }
+    ~Ledger() { GameEventDispatcher::removeListener(this, &Ledger::onItem); }
+    Json close() {
+        const double yuan = Payments::current().yuanPaid;
+        Json all = Json::object().with("yuan", yuan - std::exchange(yuanBefore, yuan));
+        for (const auto& [item, count] : std::exchange(spent, {}))
+            all.set(textOf("item {}", item), count);
+        return all;
+    }
+
+private:
+    void onItem(ItemCountChangeEvent& event) {
+        if (event.isConsume)
+            spent[event.itemId] -= event.nums;
+    }
+    std::map<int, int> spent;
+    double yuanBefore = Payments::current().yuanPaid;
+};
+}  // namespace
+
 using Given = const Driver::Arguments&;
 
 static void addPriceCommands(Driver& driver) {
+    driver.add("payments", "all that was spent since the last time, and money in yuan",
+               [ledger = std::make_shared<Ledger>()](Given) { return ledger->close(); });
     driver.add("price ID", "a row of the price table", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);
         return Json::object()

@@ -6,8 +6,6 @@
 #include "game/run/hero/Hero.h"
 #include <utility>
 
-static constexpr int SOUND_THROWN = 25, SOUND_BROKEN = 6;
-
 void BossStone::Initalization(float shift) {
     relive->setActive(true);
     deadEffect->setActive(false);
@@ -18,7 +16,7 @@ void BossStone::Initalization(float shift) {
     sideways = Parabola(shift, way.x, totalTime);
     upwards = Parabola(Random::current().range(height.min, height.max), way.y, totalTime);
     levelSpeed = dot(Hero::self->GetForwardDirection(), way) / totalTime;
-    AudioManager::PlayEffect(SOUND_THROWN);
+    AudioManager::PlayEffect(AudioManager::StoneFlies);
 }
 
 void BossStone::Logic(float dt) {
@@ -45,7 +43,7 @@ void BossStone::OnHurt() {
     normalAttack->setActive(false);
     ClipCues::show(deadEffect);
     curTime = 0;
-    AudioManager::PlayEffect(SOUND_BROKEN);
+    AudioManager::PlayEffect(AudioManager::StoneBreaks);
 }
 
 void BossStone::describe(Description<BossStone>& d) { FIELDS(d, relive, deadEffect, normalAttack, totalTime, deadTime, slideTime, height); }

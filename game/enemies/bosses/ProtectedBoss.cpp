@@ -6,6 +6,7 @@
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/bosses/ClipCues.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
@@ -13,8 +14,6 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include <utility>
 
-static constexpr int SOUND_LANDS = 24, SOUND_DIES = 26, SOUND_ROARS = 27;
-static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
 static constexpr int DAMAGE_SPREAD = 10;
 
 void ProtectedBoss::created() { GameEventDispatcher::addListener(this, &ProtectedBoss::OnBossHurt); }
@@ -43,7 +42,7 @@ void ProtectedBoss::Reset() {
     stopEntrance();
     leaveView();
     GameConfig::gameInterface->SetBloodVisible(false, false);
-    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
     node().setActive(false);
 }
 
@@ -58,21 +57,21 @@ void ProtectedBoss::SetState(State state) {
     curSlideCount = 0;
     normalAttack->setActive(false);
     GameConfig::gameInterface->SetBloodVisible(true, false);
-    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
     showBar();
     switch (state) {
     case STATE_ACTION: ani->restart(actionName); break;
     case STATE_READY:
         ani->restart(readyName);
         ClipCues::show(hitEffect);
-        AudioManager::PlayEffect(SOUND_ROARS);
+        AudioManager::PlayEffect(AudioManager::BossRoars);
         break;
     case STATE_ATTACK_1: ani->restart(attackName, attackSpeed); break;
     case STATE_ATTACK_2: isAttackPlayer = false; break;
     case STATE_HURT: ani->restart(hurtName); break;
     case STATE_DEAD:
         ani->restart(deadName);
-        AudioManager::PlayEffect(SOUND_DIES);
+        AudioManager::PlayEffect(AudioManager::BossDies);
         break;
     case STATE_NONE: break;
     }
@@ -108,7 +107,7 @@ void ProtectedBoss::fall(float dt) {
                        + Vec3{0, fallHeight * (1 - share * share), hero.m_moveSpeed * hero.playTime * (fallTime - curTime)});
     if (curTime < fallTime)
         return;
-    AudioManager::PlayEffect(SOUND_LANDS);
+    AudioManager::PlayEffect(AudioManager::BossLands);
     SetState(STATE_READY);
 }
 
@@ -123,7 +122,7 @@ void ProtectedBoss::windUp(float dt) {
     else if (!normalAttack->active() && reached(slideKeyFrame)) {
         normalAttack->setActive(true);
         GameConfig::gameInterface->SetBloodVisible(true, true);
-        GameConfig::gameInterface->SetTipsShowIndex(curHp == maxHp ? TIP_SLIDE : NO_TIP);
+        GameConfig::gameInterface->SetTipsShowIndex(curHp == maxHp ? StoryInterface::Attack : StoryInterface::NONE);
     }
 }
 
@@ -131,7 +130,7 @@ void ProtectedBoss::strike() {
     if (!reached(attackPlayer) || std::exchange(isAttackPlayer, true))
         return;
     ClipCues::show(hitEffect);
-    AudioManager::PlayEffect(SOUND_LANDS);
+    AudioManager::PlayEffect(AudioManager::BossLands);
     Player::self->OnBusHurt(attack, true);
 }
 

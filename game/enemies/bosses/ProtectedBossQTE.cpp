@@ -15,7 +15,6 @@
 #include "game/track/SchoolBus.h"
 #include <utility>
 
-static constexpr int SOUND_CUE = 23, SOUND_LANDS = 24, SOUND_DIES = 26;
 static constexpr int START_QTE = 0;  // the tag of BeginQTE
 
 // --- The fight as a whole ---
@@ -105,7 +104,7 @@ void ProtectedBossQTE::stepState(float dt) {
     switch (curState) {
     case STATE_ACTION:
         if (passes(fallSoundKeyFrame, dt))
-            AudioManager::PlayEffect(SOUND_LANDS);
+            AudioManager::PlayEffect(AudioManager::BossLands);
         if (clipIsOver)
             CreateBossCamera();
         break;
@@ -181,7 +180,7 @@ void ProtectedBossQTE::playCues() {
     }
     if (curSoundIndex < soundKeyFrame.size() && cues.reached(soundKeyFrame[curSoundIndex])) {
         ++curSoundIndex;
-        AudioManager::PlayEffect(SOUND_CUE);
+        AudioManager::PlayEffect(AudioManager::Cue);
     }
     if (hero.handEffect)
         hero.handEffect->setActive(cues.reached(handEffectKeyFrame.min) && !cues.reached(handEffectKeyFrame.max));
@@ -269,7 +268,7 @@ void ProtectedBossQTE::stepDeath() {
     for (const Ref<BossStone>& stone : stoneList)
         stone->OnHurt();
     Player::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
-    AudioManager::PlayEffect(SOUND_DIES);
+    AudioManager::PlayEffect(AudioManager::BossDies);
 }
 
 void ProtectedBossQTE::describe(Description<ProtectedBossQTE>& d) {

@@ -19,7 +19,6 @@
 
 static constexpr SideFloatValue CHANGE_TIME{4, 6}, ROUND_TIME{5, 10};
 static constexpr float SHIFT_TIME = 0.3f;
-static constexpr int SOUND_DIES = 26;
 static constexpr int BLUE_RUNES = 70;  // percent; the others are yellow
 // The hero can lose an item by falling. So after the last one every eighth blow brings another, or a revived hero couldn't win.
 static constexpr int SPARE_EVERY = 8;
@@ -118,7 +117,7 @@ void ReverseEnemy::giveUp() {
     if (ani->isPlaying())
         return;
     GameConfig::CreateEffect(deadEffect, node().worldPosition());
-    AudioManager::PlayEffect(SOUND_DIES);
+    AudioManager::PlayEffect(AudioManager::BossDies);
     leaveView();
     InVisible();
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
@@ -14,8 +15,6 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include <utility>
 
-static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
-static constexpr int SOUND_ROCKET = 25, SOUND_BANG = 29;
 static constexpr int FIRST_QTE_DAMAGE = 100;
 static constexpr float AT_ONCE = 0.01f;  // a calm that lasts one step
 
@@ -174,7 +173,7 @@ void SpringBoss::stepDizzy(float dt) {
     isDizzyState = false;
     normalAttack->setActive(true);
     if (isTutorial && !std::exchange(isTutorialStart, true))
-        GameConfig::gameInterface->SetTipsShowIndex(TIP_SLIDE);
+        GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::Attack);
     if (isTutorial && !isTutorialTouch)
         return;
     if ((curDizzyTime += dt) < dizzyTime)
@@ -188,7 +187,7 @@ void SpringBoss::endTutorial() {
         return;
     isTutorial = isTutorialTouch = isTutorialStart = false;
     ObjectPool::self->SaveSpringBossTutorial();
-    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
 }
 
 void SpringBoss::OnSwipe(bool, Point place) {
@@ -221,15 +220,17 @@ void SpringBoss::LightingFirecracker() {
 void SpringBoss::burnFirecracker(float dt) {
     if (curState == STATE_CALL)
         stepState(dt);
+    else
+        curAniTime += dt;  // of the clip that plays meanwhile
     const float burnt = firecrackerTime - ItemsFactory::factory->GetItemValue(ITEM_FIRECRACKER);
     if (firecrackerIndex < firecrackerKeyTime.size() && burnt >= firecrackerKeyTime[firecrackerIndex]) {
         ++firecrackerIndex;
-        AudioManager::PlayEffect(SOUND_BANG);
+        AudioManager::PlayEffect(AudioManager::Firecracker);
         ChangeBossHp(firecrackerLostBlood);
     }
     if (firecrackerSoundIndex < firecrackerSoundTime.size() && burnt >= firecrackerSoundTime[firecrackerSoundIndex]) {
         ++firecrackerSoundIndex;
-        AudioManager::PlayEffect(SOUND_ROCKET);
+        AudioManager::PlayEffect(AudioManager::StoneFlies);
     }
 }
 

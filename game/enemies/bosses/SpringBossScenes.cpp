@@ -19,7 +19,6 @@
 static constexpr int START_QTE = 0, HIDE_KEYS = 1, SHOW_KEYS = 2;  // tags of BeginQTE
 static constexpr std::size_t FIRST = 0, FINISHING = 1;             // entries of qteInfo
 static constexpr float AT_ONCE = 0.01f;
-static constexpr int SOUND_DIES = 26;
 
 static void tellOverlay(std::size_t layout, int tag) { GameEventDispatcher::dispatcherEvent(BeginQTE(int(layout), tag)); }
 
@@ -144,7 +143,7 @@ void SpringBoss::stepDeath() {
         playRig(*cameraDeadAni);
         play(deadName);
         Hero::self->modelControl->PlayStand();
-        return AudioManager::PlayEffect(SOUND_DIES);
+        return AudioManager::PlayEffect(AudioManager::BossDies);
     }
     if (ani->isPlaying())
         return;

@@ -1,7 +1,8 @@
 #include "game/enemies/bosses/SpringChain.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "engine/world/PushedBody.h"
+#include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include <cmath>
 #include <numbers>
 
@@ -30,10 +31,12 @@ void SpringChain::frameStep(float) {
 }
 
 void SpringChain::fixedStep(float dt) {
-    if (!target)
+    const bool paused = GameConfig::IsGamePause();
+    body->switchOn(!paused);
+    if (!target || paused)
         return;
     const Vec3 way = tether();
-    const float gust = windOscillationMagnitude * float(std::sin(Stage::current().gameTime * std::numbers::pi * windOscillationFrequency));
+    const float gust = windOscillationMagnitude * float(std::sin(GameControl::self->time * std::numbers::pi * windOscillationFrequency));
     body->push(normalised(way) * ((length(way) - restLength) * springForce) + windDirection * (gust + STEADY_WIND));
     body->velocity = body->velocity * (1 - damping * dt);
 }

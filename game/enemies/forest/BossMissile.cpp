@@ -53,7 +53,7 @@ void BossMissile::Invisible() {
 }
 
 void BossMissile::meet(const Node& other) {
-    if (other.tag == Constants::TAG_SUPERSKILL || other.tag == Constants::TAG_SKILL)
+    if (other.tag == Constants::TAG_SUPERSKILL)
         PlayDeadAsSuperSkill();
     else if (other.name == Constants::NAME_PLAYER)
         hitHero();

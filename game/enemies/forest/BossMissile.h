@@ -11,12 +11,13 @@ public:
 
     void Dead(bool needSound);  // once; `needSound`: the hero has struck it
     void PlayDeadAsSuperSkill() { Dead(false); }
-    void meet(const Node& other);  // a skill destroys it, and the hero is hit
+    void meet(const Node& other);  // the super skill destroys it, and the hero is hit
     void Invisible();
     bool CheckDead() const { return isDead; }
     bool inFlight() const { return moveToPlayer; }
     void OnSwipe(bool, Point) override { Dead(true); }
     void fixedStep(float dt) final;
+    void disabled() override { moveToPlayer = false; }  // the pool may take it back in its flight
     static void describe(Description<BossMissile>& d);
 
 protected:

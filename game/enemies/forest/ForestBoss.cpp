@@ -6,6 +6,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TreeBossOpen.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
@@ -19,9 +20,7 @@
 #include <utility>
 
 static constexpr const char *MEET_CLIP = "MeetBoss", *WINDOW_CLIP = "AttackStoneBoss";  // of the run camera
-static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
-static constexpr int SOUND_DIES = 26, SOUND_ROARS = 27;
-static constexpr float LIES_DEAD = 0.5f;  // seconds after its death clip
+static constexpr float LIES_DEAD = 0.5f;                                                // seconds after its death clip
 
 static smoothfollow& follow() { return *smoothfollow::self; }
 
@@ -63,7 +62,7 @@ void ForestBoss::enter() {
     entrance->OnBossEvent = {this, &ForestBoss::beginFight};
     entrance->node().setActive(true);
     filmEntrance();
-    AudioManager::PlayEffect(SOUND_ROARS);
+    AudioManager::PlayEffect(AudioManager::BossRoars);
     playMusic();
 }
 
@@ -129,7 +128,7 @@ void ForestBoss::fight(float dt) {
     if (!ani->isPlaying())
         ani->play(standName);
     if (std::exchange(isShowFinger, false))
-        GameConfig::gameInterface->SetTipsShowIndex(TIP_SLIDE);
+        GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::Attack);
     if (curItemTime > 0) {
         if ((curItemTime -= dt) <= 0)
             offerIsOver();
@@ -147,7 +146,7 @@ void ForestBoss::warn() {
     blood->setActive(true);
     GameConfig::gameInterface->SetRoleHurt(true);
     GameConfig::gameInterface->SetWarning(true);
-    AudioManager::PlayEffect(SOUND_ROARS);
+    AudioManager::PlayEffect(AudioManager::BossRoars);
 }
 
 void ForestBoss::WarnAttackLogic(float dt) {
@@ -179,7 +178,7 @@ void ForestBoss::AttackBossLogic(float dt) {
 void ForestBoss::setWindow(bool open) {
     isShowFinger = open;
     if (!open)
-        GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+        GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
     cameraClips().restart(WINDOW_CLIP, open ? 1 : -1);
     collider->setActive(open);
 }
@@ -224,7 +223,7 @@ void ForestBoss::die() {
     follow().isBossAttack = false;
     follow().isForestBossDead = true;
     ++Hero::self->attribute->KillBossCount;
-    AudioManager::PlayEffect(SOUND_DIES);
+    AudioManager::PlayEffect(AudioManager::BossDies);
     PlayDead();
 }
 

@@ -9,7 +9,6 @@
 
 static constexpr int MOST_DRAWS = 50;
 static constexpr float APART = 20;
-static constexpr int SOUND_THROWN = 25, SOUND_BROKEN = 6;
 
 bool ForestBossStone::CheckStonesDistance(const std::vector<Vec3>& others, Vec3 offset) {
     return std::ranges::all_of(others, [offset](Vec3 other) { return length(other - offset) >= APART; });
@@ -27,7 +26,7 @@ void ForestBossStone::SetStartPosition(Point start, std::vector<Vec3>& stonesPos
     if (effect)
         ClipCues::show(effect);
     PlayStand();
-    AudioManager::PlayEffect(SOUND_THROWN);
+    AudioManager::PlayEffect(AudioManager::StoneFlies);
 }
 
 void ForestBossStone::SetStartSpeed(Point start, Point end) {
@@ -55,7 +54,7 @@ void ForestBossStone::PlayStand() {
 void ForestBossStone::PlayDead() { ani->restart(ani->defaultState()->name); }
 
 float ForestBossStone::burst() {
-    AudioManager::PlayEffect(SOUND_BROKEN);
+    AudioManager::PlayEffect(AudioManager::StoneBreaks);
     if (effect)
         effect->setActive(false);
     if (!ani)

@@ -4,7 +4,7 @@
 
 static constexpr float LIFE = 5;
 
-void StoneBossDead::frameStep(float dt) {
+void StoneBossDead::animationStep(float dt) {
     if ((shownFor += dt) >= LIFE)
         ObjectPool::self->addObject(*node().parent());
 }

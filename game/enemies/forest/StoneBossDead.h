@@ -5,7 +5,7 @@
 class StoneBossDead : public Component {
 public:
     void enabled() override { shownFor = 0; }
-    void frameStep(float dt) override;
+    void animationStep(float dt) override;
     static void describe(Description<StoneBossDead>& d);
 
 private:

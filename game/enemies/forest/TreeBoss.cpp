@@ -9,7 +9,7 @@
 #include "game/track/ObjectPool.h"
 #include <algorithm>
 
-static constexpr int LAST_GROUP = 2, SOUND_STAMPS = 24;
+static constexpr int LAST_GROUP = 2;
 
 void TreeBoss::Reset() {
     ForestBoss::Reset();
@@ -82,7 +82,7 @@ void TreeBoss::CreateStonesLogic(float dt) {
         callWave();
     else if ((untilWave -= dt) <= 0) {
         ScreenShake::self->StartUpDownEffect();
-        AudioManager::PlayEffect(SOUND_STAMPS);
+        AudioManager::PlayEffect(AudioManager::BossLands);
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/enemies/forest/TargetArea.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
@@ -16,8 +17,7 @@
 // Blows to and from a spawn-point enemy, its death, and the jump attack.
 
 static constexpr int EXPERIENCE = 7, MOST_COINS = 3;
-static constexpr int HURTS_DOUBLE = 6;  // from this level on
-static constexpr int NO_TIP = -1;
+static constexpr int HURTS_DOUBLE = 6;                   // from this level on
 static constexpr float HELD_AHEAD = 24, HELD_ABOVE = 9;  // of the hero, in a jump attack
 static constexpr float PULL = 24;                        // towards that place: shares of the way in a second of game time
 static constexpr std::size_t AFTER_FLIGHT = 2;           // of Enemy::deadTrans
@@ -168,7 +168,7 @@ void EnemyManager::OnFlyHurt() {
     PlayAnimation(enemy->flyHurtName);
     isEnemyHurt = false;
     if (isTutorialEnemy)
-        GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+        GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
 }
 
 // It is drawn to a place just before the hero's weapon. The slow motion ends with its death effect.

@@ -33,7 +33,7 @@ void EnemyParticleDead::burst() {
     GameConfig::PlayParticle(&node());
 }
 
-void EnemyParticleDead::frameStep(float dt) {
+void EnemyParticleDead::animationStep(float dt) {
     if (!enemy || (ani && ani->isPlaying()))
         return;
     if (curTime == 0)

@@ -12,7 +12,7 @@ public:
     void SetEnemyDeadListener(::Callback<> whenOver, Enemy& dying);
     void SetAnimation(Ref<ClipPlayer> clips, Enemy& dying);
     void Reset();
-    void frameStep(float dt) override;
+    void animationStep(float dt) override;
     static void describe(Description<EnemyParticleDead>& d);
 
 private:

@@ -5,6 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "game/battle_screens/UIPVESelect.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
 #include "game/core/Tips.h"
 #include "game/events/anniversary/UIActivityAbout.h"
@@ -34,6 +35,11 @@ void UIActivityTwoYears::Show1(bool online) {
         instance->init(online);
 }
 
+void UIActivityTwoYears::setUp() { GameEventDispatcher::addListener(this, &UIActivityTwoYears::onNewDay); }
+void UIActivityTwoYears::onNewDay(NewDayEvent&) {
+    if (inPlay())
+        init(m_isInternet);
+}
 void UIActivityTwoYears::init(bool online) {
     m_isInternet = online;
     Refresh();

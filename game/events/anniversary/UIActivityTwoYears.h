@@ -24,9 +24,11 @@ public:
     void OnClickBox1();
     void OnClickBox2();
 
+    void setUp() override;
     static void describe(Description<UIActivityTwoYears>& d);
 
 private:
+    void onNewDay(NewDayEvent&);
     void showPlayer(const CompetitionData* data);
     void showRanks(const CompetitionData& data);
     Routine countDown(int left);

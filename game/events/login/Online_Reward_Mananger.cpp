@@ -38,6 +38,10 @@ std::string Online_Reward_Mananger::GetTime() { return Online_Prefix + getToday(
 std::string Online_Reward_Mananger::LastGetTime() { return Online_Prefix + getToday() + Online_Last_Get_Time; }
 std::string Online_Reward_Mananger::GetDouble(int number) { return textOf("{}{}{}{}", Online_Prefix, getToday(), Online_Double_Reward, number); }
 
+void Online_Reward_Mananger::startFirstWait() {
+    if (PlayerUtils::GetString(LastGetTime()).empty())
+        restartWait();
+}
 void Online_Reward_Mananger::TrueGetNormalReward() {
     PlayerUtils::Save(GetTime(), claimsToday() + 1);
     restartWait();

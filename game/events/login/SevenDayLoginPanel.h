@@ -15,6 +15,7 @@ public:
     void OnClickBuyVIP();
     void OnClose() override;
 
+    void setUp() override { refreshDaily(); }
     void enabled() override;
     static void describe(Description<SevenDayLoginPanel>& d);
 

@@ -115,16 +115,17 @@ void HollinUI::enabled() {
         return;
     if (!hollinUI)
         hollinUI = Templates::current().copy(LAYOUT, node())->component<HollinUIContext>();
-    dayShown = {};
+    arrives = stale = true;
+    GameEventDispatcher::addListener(this, &HollinUI::onNewDay);
 }
 
 // The page is filled once it is the top screen: what it offers by itself must not come up behind another one.
 void HollinUI::frameStep(float) {
-    if (!hollinUI || dayShown == Clock::now().date() || UIManager::instance->GetTopPanel() != &node())
+    if (!hollinUI || !stale || UIManager::instance->GetTopPanel() != &node())
         return;
-    const bool arrives = std::exchange(dayShown, Clock::now().date()) == DateTime{};
-    if (!arrives)
-        return FlushPanel();  // midnight has passed
+    stale = false;
+    if (!std::exchange(arrives, false))
+        return FlushPanel();
     const bool isHollin = Data::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL;
     channelOnEnable(isHollin);
     ShowPage(isHollin);

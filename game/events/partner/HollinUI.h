@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/base/Clock.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/pets/rules/OpenEggConfig.h"
 
@@ -44,10 +43,11 @@ public:
     static void describe(Description<HollinUI>& d);
 
 private:
+    void onNewDay(NewDayEvent&) { stale = true; }
     void Check();
     void enterLevel(int levelId);
 
-    Ref<HollinUIContext> hollinUI;  // null in other editions
-    OpenEggParam param;             // of the last reminder
-    DateTime dayShown;
+    Ref<HollinUIContext> hollinUI;        // null in other editions
+    OpenEggParam param;                   // of the last reminder
+    bool arrives = false, stale = false;  // stale: the page must be filled, on arrival or because a day has begun
 };

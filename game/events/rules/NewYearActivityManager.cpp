@@ -12,6 +12,7 @@
 #include <unordered_map>
 
 static constexpr const char *KEY_LEVEL = "Cur_Quenth_Level", *KEY_EXPERIENCE = "Cur_Quenth_Exp";
+static constexpr const char* KEY_PRIZE = "Cur_Quenth_Prize";  // the draw for the next level's rewards; 0: it is still to come
 static constexpr int USUAL_LAST_BEAT = 500, WAKES_AT = 6, TOP_HERO_LEVEL = 10;
 template <class T> static const std::vector<T> NONE;
 
@@ -21,7 +22,6 @@ struct NewYearActivityManager::Inner final : TableListener {
     Table<BossStepConfig> rows{"QuenthSmartBossCfg", NONE<BossStepConfig>, nullptr, &BossStepConfig::ParseVO};
     Steps steps, before;  // by level; those from before can be read until the next reload
     int hitPoints = -1;   // in the current fight; −1: full
-    int prize = 0;        // the draw for the next level's rewards; 0: it is still to come
 
     Inner() {
         levels.needsRows = rows.needsRows = true;
@@ -70,7 +70,7 @@ bool NewYearActivityManager::settle(bool won, int minionsKilled) {
     const bool completed = won || experience >= CurQuenthExpNeed();
     if (completed) {
         setCurQuenthLevel(CurQuenthLevel() + 1);
-        inner->prize = 0;
+        PlayerUtils::Save(KEY_PRIZE, 0);
     }
     setCurQuenthExp(completed ? 0 : int(experience));
     setCurQuenthBlood(CurQuenthBloodMax());
@@ -118,9 +118,9 @@ std::vector<QuenthRwdVO> NewYearActivityManager::GetCurQuenthRwdVO() const {
     const Row<QuenthVO> next = GetQuenthVOByIndex();
     if (!next || next->vecRewardLsts.empty())
         return {};
-    if (!inner->prize)
-        inner->prize = Random::current().range(1, 100);
-    const int groups = int(next->vecRewardLsts.size()), share = 100 / groups, group = share > 0 ? inner->prize / share : 0;
+    if (PlayerUtils::GetInt(KEY_PRIZE) == 0)
+        PlayerUtils::Save(KEY_PRIZE, Random::current().range(1, 100));
+    const int groups = int(next->vecRewardLsts.size()), share = 100 / groups, group = share > 0 ? PlayerUtils::GetInt(KEY_PRIZE) / share : 0;
     return next->vecRewardLsts[std::size_t(group < groups ? group : 0)];
 }
 

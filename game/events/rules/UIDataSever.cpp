@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKUtils.h"
@@ -22,6 +23,15 @@ static constexpr struct {
     {100, 0, 0, 0, 2000, "金币x2000"},
 };
 
+UIDataSever::UIDataSever() {
+    GameEventDispatcher::addListener(this, &UIDataSever::onNewDay);
+    GameEventDispatcher::addListener(this, &UIDataSever::onAccountCancelled);
+}
+UIDataSever::~UIDataSever() {
+    GameEventDispatcher::removeListener(this, &UIDataSever::onNewDay);
+    GameEventDispatcher::removeListener(this, &UIDataSever::onAccountCancelled);
+}
+
 const CompetitionData* UIDataSever::s_data() { return current().data ? &*current().data : nullptr; }
 const std::vector<int>& UIDataSever::s_listRankFingting() { return current().fightValues; }
 
@@ -39,6 +49,12 @@ void UIDataSever::initData(CallBack_Void callback, const std::string& testText) 
 void UIDataSever::AddData(CallBack_Void callback, const Json& values) {
     current().callback = std::move(callback);
     CompetitionManager::Instance().addCompetitionData(&onRecord, 0, 0, 0, values);
+}
+
+// A new period may have begun. Compared with the rank of the one before, its first battle would read as a loss.
+void UIDataSever::onNewDay(NewDayEvent&) {
+    if (!callback)
+        initData({});
 }
 
 void UIDataSever::getData(const CompetitionData* record) { getData(record ? record->serverData : ""); }
@@ -79,6 +95,14 @@ int UIDataSever::m_preRank() { return PlayerUtils::GetInt(KEY_RANK, -1); }
 void UIDataSever::setPreRank(int rank) { PlayerUtils::Save(KEY_RANK, rank); }
 int UIDataSever::m_preScore() { return PlayerUtils::GetInt(KEY_SCORE); }
 void UIDataSever::setPreScore(int score) { PlayerUtils::Save(KEY_SCORE, score); }
+
+void UIDataSever::onAccountCancelled(AccountCancelledEvent&) {
+    for (const char* key : {KEY_NAME, KEY_RANK, KEY_SCORE})
+        PlayerUtils::Delete(key);
+    data.reset();
+    fightValues.clear();
+    rankOld = 0;
+}
 
 // --- The rank reward ---
 

@@ -3,6 +3,8 @@
 #include "game/core/Callback.h"
 #include "game/sdk/CompetitionManager.h"
 #include <optional>
+struct AccountCancelledEvent;
+struct NewDayEvent;
 
 // The anniversary competition of the battle mode: the standings as last received, the player's nickname, and
 // whether this period's rank reward was taken. A failed request keeps the last good data and still calls back.
@@ -11,6 +13,8 @@
 //     UIDataSever::AddData(&UIGameOverTwoYears::Refresh_Rank, Json::object().with("score", fightValue));
 class UIDataSever : public Current<UIDataSever> {
 public:
+    UIDataSever();
+    ~UIDataSever();
     static const CompetitionData* s_data();               // null until the first good reply
     static const std::vector<int>& s_listRankFingting();  // the fight values of the rank rows
     static const std::string& s_id() { return current().id; }
@@ -37,6 +41,8 @@ public:
     static std::string grantRankReward(int rank);
 
 private:
+    void onNewDay(NewDayEvent&);
+    void onAccountCancelled(AccountCancelledEvent&);
     void parseCompetitionData(const std::string& text);
 
     std::optional<CompetitionData> data;

@@ -69,6 +69,7 @@ DatasClass::DatasClass()
     for (AnyTable* table :
          std::initializer_list<AnyTable*>{&MissionList, &conditions, &DropLists, &levelSpecialData, &inner->chapters, &inner->rows, &inner->giftRows})
         table->listeners.push_back(this);
+    levelSpecialData.mayShrink = true;  // no other table refers to it
     inner->chapters.needsRows = inner->rows.needsRows = MissionList.needsRows = true;
 }
 DatasClass::~DatasClass() { delete inner; }

@@ -44,11 +44,6 @@ LevelEnergy::Bought LevelEnergy::buyEndless(ItemID::Id currency, int price) {
 
 // --- Recovery ---
 
-void LevelEnergy::catchUp() {
-    LevelEnergy energy;
-    energy.restore();
-    energy.step();
-}
 void LevelEnergy::restore() {
     if (!DateTime::read(ScrambledPreferences::GetString(KEY_TIME), lastTime))
         lastTime = Clock::now();

@@ -19,9 +19,8 @@ public:
     static Bought refill(ItemID::Id currency, int price);      // up to ten points
     static Bought buyEndless(ItemID::Id currency, int price);  // the pass, and all points. Full: the player has it
 
-    // Recovery. The map restores it when it is shown, steps it in each frame and saves it when it is hidden.
+    // Recovery, which EnergyRecovery drives.
     // A point that is granted and the time that it took are saved in one frame: no kill grants it twice.
-    static void catchUp();  // for other screens that show the points, while the map is hidden
     explicit LevelEnergy(int minutesPerPoint = StatardTimeGap) : minutesPerPoint(minutesPerPoint > 0 ? minutesPerPoint : 1) {}
     void restore();
     void step();     // grants what is due

@@ -132,6 +132,19 @@ void LevelResult::keepGift(const LittleLevelData& level) {
 }
 static auto giftOf(int level) { return std::ranges::find(ModelLevel_ReadDatas::current().waitingGifts, level, &ModelLevel_ReadDatas::Gift::level); }
 bool LevelResult::giftWaits(LevelId level) { return giftOf(level.value) != ModelLevel_ReadDatas::current().waitingGifts.end(); }
+std::string LevelResult::promiseOf(int item) {
+    const DatasClass& map = *ModelLevel_ReadDatas::Alldata;
+    if (ItemManager::instance->owns(item))
+        return {};
+    for (const LittleLevelData* level : map.littleDatas()) {
+        const Row<LevelGiftInfo> gift = map.GetGiftInfo(level->levelGift);
+        const bool won = level->LevelStatue() == LockState::Complete;
+        if (!gift || (won && !giftWaits(LevelId(level->id))) || !std::ranges::count(map.drops(gift->rewardIds), item, &DropItem::Item_ID))
+            continue;
+        return won ? textOf("第{}关的礼物里就有，快去地图上领取！", level->id) : textOf("通过第{}关，就能免费得到！", level->id);
+    }
+    return {};
+}
 bool LevelResult::takeGift(const LittleLevelData& level) {
     if (!giftWaits(LevelId(level.id)))
         return false;

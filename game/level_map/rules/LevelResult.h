@@ -1,6 +1,7 @@
 #pragma once
 #include "game/level_map/rules/DropItem.h"
 #include "game/level_map/rules/LittleLevelData.h"
+#include <string>
 #include <vector>
 
 // What the end of a level changes in the saved game. A result screen calls finish() once when it opens,
@@ -36,6 +37,8 @@ public:
     // the next start. A hero or weapon that he has already isn't given again. False: there is none to take.
     static bool takeGift(const LittleLevelData& level);
     static bool giftWaits(LevelId level);
+    // For where a hero or weapon is sold that a level's gift will bring: says so. Empty if none will, or he has it already.
+    static std::string promiseOf(int item);
 
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);

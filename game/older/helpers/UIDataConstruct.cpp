@@ -11,9 +11,12 @@ static constexpr int OF_A_RUN[] = {GS_GAME_PAUSE,     GS_GAME_OVER_ACCOUNT, GS_G
 
 void UIDataConstruct::show() {
     const NimUIInterface& ui = Older::ui();
-    coins->setText(textOf("{}", std::ranges::count(OF_A_RUN, ui.getState()) ? ui.GetShowCoin() : ui.getHeroCoins()));
+    const bool running = std::ranges::count(OF_A_RUN, ui.getState());
+    coins->setText(textOf("{}", running ? ui.GetShowCoin() : ui.getHeroCoins()));
+    if (ofRun)
+        ofRun->setActive(running);
     if (diamond)
         diamond->setText(textOf("{}", ui.getHeroDiamonts()));
 }
 
-void UIDataConstruct::describe(Description<UIDataConstruct>& d) { FIELDS(d, coins, diamond); }
+void UIDataConstruct::describe(Description<UIDataConstruct>& d) { FIELDS(d, coins, diamond, ofRun); }

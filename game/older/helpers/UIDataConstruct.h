@@ -15,4 +15,5 @@ private:
     void show();
 
     Ref<Label> coins, diamond;
+    Ref<Node> ofRun;  // says so beside the coins
 };

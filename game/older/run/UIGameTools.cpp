@@ -44,8 +44,10 @@ void UIGameTools::frameStep(float dt) {
     hurtRedShineCheck();
     updateComBoCheck(dt);
 }
+// Over the last tool, which works at once, runs the clock of the first.
 void UIGameTools::updateBackFillAmount(int index) {
-    const float left = Older::ui().getToolsUseTime(UIGameRun::toolOf(index)), whole = float(Older::tables().tool(index + 1).toolsUseTime);
+    const float left = Older::ui().getToolsUseTime(UIGameRun::toolOf(index == UIGameRun::TOOLS - 1 ? 0 : index)),
+                whole = float(Older::tables().tool(index + 1).toolsUseTime);
     gameTools[std::size_t(index)]->fill = left > 0 && left < whole ? left / whole : 0;
 }
 

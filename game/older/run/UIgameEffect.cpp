@@ -21,7 +21,7 @@
 #include "game/sounds/MusicManager.h"
 
 static constexpr int MOST_COINS = 10, MOST_NUMBERS = 30, SILENT_STORY = 1, STAGES = 8, CHASE_BUTTON = 1;
-static constexpr Vec3 NARRATOR_IN{95, 237, 0}, NARRATOR_OUT{-450, 237, 0}, HERO_IN{435, 125, 0}, HERO_OUT{1100, 125, 0};
+static constexpr Vec3 NARRATOR_IN{95, 237, 0}, NARRATOR_OUT{-450, 237, 0}, HERO_IN{435, 125, 0}, HERO_OUT{1100, 125, 0}, HERO_RESTS{1100, 89, 0};
 static constexpr OlderPrice CHASE_KILL{OlderPrice::Diamonds, 10};
 static constexpr Vec3 GAIN_RISE{0, 100, 0}, COIN_HOP{0, 90, 0}, WHOLE{1, 1, 1};
 static constexpr float SLIDE = 0.3f, SETTLE = 0.35f, COIN_TIME = 0.5f, COIN_SCALE = 3, NUMBER_TIME = 0.9f, TITLE_STAY = 2, TITLE_LEAVES = 0.5f,
@@ -181,7 +181,8 @@ void UIgameEffect::hideDialogue() {
     if (narrator->active() && UIGameRun::instance)
         UIGameRun::instance->showTools(UIGameRun::instance->isToolsShow);
     narrator->setLocalPosition(NARRATOR_OUT);
-    heroSays->setLocalPosition(HERO_OUT);
+    if (heroSays->active())  // else it stays where it rests
+        heroSays->setLocalPosition(HERO_OUT);
     narrator->setActive(false);
     heroSays->setActive(false);
 }
@@ -278,11 +279,13 @@ void UIgameEffect::_FlushAll() {
     endRoutines();
     biaoxueAnim->node().setActive(false);
     hideDialogue();
+    heroSays->setLocalPosition(HERO_RESTS);  // the next dialogue lifts him while he slides in
     hideChildren(*numbers);
 }
 void UIgameEffect::reset() {
     endRoutines();
     enabled();
+    heroSays->setLocalPosition(HERO_OUT);
     Older::ui().setXiaLaKuang(UIStoryType::Story_Null);
     reset_ChaseAfter();
 }

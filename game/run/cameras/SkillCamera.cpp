@@ -17,7 +17,7 @@ void SkillCamera::SetSkillEvent(int animationId, CallBack_Void callback, bool fo
     skillId = skill;
 }
 void SkillCamera::SetGamePause(bool pause) { isPause = pause; }
-void SkillCamera::Init() { cancel(&SkillCamera::StartPlaySelected); }
+void SkillCamera::Init() { posesAtEnd = false; }
 
 void SkillCamera::enabled() {
     Init();
@@ -36,6 +36,8 @@ void SkillCamera::disabled() {
 }
 
 void SkillCamera::frameStep(float dt) {
+    if (const ClipState& clip = *ani->current(); posesAtEnd && clip.length() - clip.time() <= Hero::self->modelControl->GetSkillCameraSelectedTime())
+        StartPlaySelected();
     if (startEnemy && !isPause && enemySquare)
         enemySquare->Logic(dt);
 }
@@ -44,11 +46,10 @@ void SkillCamera::ShowEnemey() { startEnemy = true; }
 void SkillCamera::CallUIEvent() {
     GameEventDispatcher::dispatcherEvent(PickUpEvent(isWeapon ? PickUpEvent::TYPE_WEAPON : PickUpEvent::TYPE_SKILL, skillId));
 }
-void SkillCamera::PlaySelected() {
-    const Ref<ClipState> clip = ani->current();
-    after(max(clip->length() - clip->time() - Hero::self->modelControl->GetSkillCameraSelectedTime(), 0.0f), &SkillCamera::StartPlaySelected);
+void SkillCamera::StartPlaySelected() {
+    posesAtEnd = false;
+    Hero::self->modelControl->PlaySkillCameraSelected();
 }
-void SkillCamera::StartPlaySelected() { Hero::self->modelControl->PlaySkillCameraSelected(); }
 
 void SkillCamera::ReleaseSkill() {
     const CallBack_Void callback = std::exchange(skillEvent, nullptr);

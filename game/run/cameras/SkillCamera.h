@@ -17,10 +17,10 @@ public:
     void SetGamePause(bool pause);
     void Init();
 
-    void ShowEnemey();    // from now on they appear
-    void CallUIEvent();   // the screens tell what was found
-    void PlaySelected();  // the hero strikes his pose so that it ends with the clip
-    void ReleaseSkill();  // the end
+    void ShowEnemey();                          // from now on they appear
+    void CallUIEvent();                         // the screens tell what was found
+    void PlaySelected() { posesAtEnd = true; }  // the hero strikes his pose so that it ends with the clip
+    void ReleaseSkill();                        // the end
 
     void enabled() override;
     void disabled() override;
@@ -30,6 +30,6 @@ public:
 private:
     void StartPlaySelected();
     int id = 0, skillId = 0;
-    bool isWeapon = false, startEnemy = false, isPause = false;
+    bool isWeapon = false, startEnemy = false, isPause = false, posesAtEnd = false;
     CallBack_Void skillEvent;
 };

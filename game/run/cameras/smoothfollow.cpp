@@ -4,6 +4,7 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
+#include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/abilities/skills/SuperSkill.h"
 #include "game/run/LevelManager.h"
@@ -45,13 +46,14 @@ static float followShare(float dt) {
     return min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
 }
 
-// The camera lags behind a running hero. It keeps that distance behind one who stands before a paused camera, and behind a giant,
-// whose speed is the same in every level. This is by how much he is slower than the level's hero.
+// The camera lags behind a running hero. It keeps that distance behind one who stands before a paused camera, and behind one who is
+// a giant or flies, whose speed is the same in every level. This is by how much he is slower than the level's hero.
 float smoothfollow::missingSpeed() const {
     const Player& hero = *Player::self;
     if (isPauseCamera())
         return hero.pace();
-    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? hero.pace() - hero.curSpeed / Stage::FIXED_STEP : 0;
+    const bool ownSpeed = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || hero.wingControl->CheckWingType(WING_RUSH);
+    return ownSpeed ? hero.pace() - hero.curSpeed / Stage::FIXED_STEP : 0;
 }
 
 void smoothfollow::UpdateFollow(float dt) {

@@ -89,7 +89,7 @@ bool Player::IsSpringBossTutorial() const { return boss && boss->CheckTutorialSt
 bool Player::isOnGround() const { return controller->grounded(); }
 bool Player::CheckSkillStop() const { return autoNavigation ? naviJumpHeight == 0 : isOnGround(); }
 bool Player::CheckComboAttack(float dt) { return (curComboTime += dt) <= COMBO_TIME; }
-bool Player::CheckShiftFinished() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
+bool Player::isBusy() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
 float Player::GetStandEnemyActiveDis() const { return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0); }
 float Player::GetMoveSpeed() const {
     if (winCamera && winCamera->active())

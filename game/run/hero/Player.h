@@ -66,7 +66,8 @@ public:
     void ResetHandShift();                             // ends it at once
     void goToMiddleLane();                             // at once, or when the change under way has ended
     bool ShowShiftAnimation() const { return playerShift.showAnimation; }
-    bool CheckShiftFinished() const;                                        // true: he is BUSY jumping, sliding, attacking or flying
+    bool isBusy() const;                                                    // jumping, sliding, attacking or flying
+    bool CheckShiftFinished() const { return isBusy(); }                    // despite its name, it says that he is busy
     void AdjustPosition();                                                  // onto his lane at once
     void calcMotion();                                                      // counts how far he has come since the last step
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);  // false: leaves the spline and runs straight on

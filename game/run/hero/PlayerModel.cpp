@@ -186,7 +186,7 @@ void PlayerModel::OnEnterMech() {
     petAside = h.shownPet() && h.petControl->node().parent() == h.petPoint ? &h.petControl->node() : nullptr;
     show(petAside, false);
     mech->PlaySkill();
-    m_tmpWeaponID = h.modelControl->GetWeaponId();
+    m_tmpWeaponID = h.modelControl->weaponTier();
     h.modelControl->SetWeaponId(0);
 }
 void PlayerModel::OnOutMech() {

@@ -86,7 +86,7 @@ void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
     Player& h = hero();
     h.shiftDistance = isLeft ? -std::abs(h.shiftDistance) : std::abs(h.shiftDistance);
     ModelControl& model = *h.modelControl;
-    const float time = model.HasJumpShift() ? model.PlayShift(isLeft, !h.CheckShiftFinished()) : h.totalShiftTime;
+    const float time = model.HasJumpShift() ? model.PlayShift(isLeft, !h.isBusy()) : h.totalShiftTime;
     h.playerShift.StartShift(h.shiftDistance, time, preRoadIndex, 0);
     h.playerShift.Reset();
     h.obstructTutorial->Reset();
@@ -232,6 +232,7 @@ void PlayerMoves::beginJump() {
     if (PetControl* pet = h.shownPet())
         pet->PlayJump();
     h.doingJump = true;
+    ++jumps;
     h.jumpTime = 0;
     h.doingAttack = false;
     h.downLastTime = -1;
@@ -352,7 +353,7 @@ void PlayerMoves::idleAction(float dt, bool allowedNow) {
         return randomRun.cancel();
     Player& h = hero();
     randomRun.RandomRunLogic(*h.modelControl, dt);
-    randomRun.RandomAnimationLogic(*h.modelControl, dt, h.CheckShiftFinished() || h.playerShift.showAnimation);
+    randomRun.RandomAnimationLogic(*h.modelControl, dt, h.isBusy() || h.playerShift.showAnimation);
 }
 
 void PlayerMoves::describe(Description<PlayerMoves>& d) { FIELDS(d, startAccelerate); }

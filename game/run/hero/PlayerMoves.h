@@ -8,6 +8,7 @@
 class PlayerMoves : public PlayerPart {
 public:
     float startAccelerate = 5;  // how quickly he gathers speed in the opening
+    int jumps = 0;              // begun so far
 
     void NormalRun(float dt);   // one step on the ground or in a jump
     void shiftLanes(float dt);  // lane input, and this step's part of a lane change

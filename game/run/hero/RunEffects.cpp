@@ -6,8 +6,10 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
+#include "game/run/hero/PlayerMoves.h"
 #include <cmath>
 #include <numbers>
 
@@ -46,14 +48,21 @@ void RunEffects::frameStep(float dt) {
     emit(slide, slides);
     blow(runs ? h.curSpeed / Stage::FIXED_STEP : 0);
     veil->setActive(h.skillManager->CheckSkillInvisible());
-    if (runs && h.doingJump != wasInAir)
-        playEffect(h.doingJump ? leap : land);
+    if (h.moves->jumps != lastJumps)  // also from a standstill, and in the step in which he lands
+        playEffect(leap);
+    else if (runs && wasInAir && !h.doingJump)
+        playEffect(land);
+    lastJumps = h.moves->jumps;
     wasInAir = h.doingJump;
     const int hp = h.attribute->CurHp();
     const bool inMech = h.m_mechContainer->active();
     const bool blinks = h.modelControl && h.modelControl->ShowHurtEffect();
+    const bool dead = h.m_playerState == PlayerState::dead;
+    if (dead && !wasDead)
+        playEffect(death);
+    wasDead = dead;
     if (hp < lastHp) {
-        playEffect(hurt);
+        dead ? GameConfig::PlayParticle(hurt) : playEffect(hurt);
         stumbling = 1;
     } else if ((blinks && !wasBlinking) || (wasInMech && !inMech))
         playEffect(back);
@@ -63,4 +72,4 @@ void RunEffects::frameStep(float dt) {
     lastHp = hp;
 }
 
-void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt, back); }
+void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt, death, back); }

@@ -12,9 +12,9 @@ public:
 private:
     void stumble(float dt);
     void blow(float speed);
-    Ref<Node> dust, slide, wind, veil;  // shown while they apply
-    Ref<Node> leap, land, hurt, back;   // played once, some with a sound
-    bool wasInAir = false, wasBlinking = false, wasInMech = false;
-    int lastHp = 0;
+    Ref<Node> dust, slide, wind, veil;        // shown while they apply
+    Ref<Node> leap, land, hurt, death, back;  // played once, some with a sound
+    bool wasInAir = false, wasDead = false, wasBlinking = false, wasInMech = false;
+    int lastHp = 0, lastJumps = 0;
     float stumbling = 0;  // runs from 1 down to 0
 };

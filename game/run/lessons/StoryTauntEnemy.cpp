@@ -1,6 +1,7 @@
 #include "game/run/lessons/StoryTauntEnemy.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
+#include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 
 void StoryTauntEnemy::Reset() {
@@ -14,6 +15,8 @@ void StoryTauntEnemy::StartRun() {
 }
 
 void StoryTauntEnemy::fixedStep(float dt) {
+    if (GameConfig::IsGamePause())
+        return;
     if (!isStartRun) {
         if (!modelControl->isPlaying())
             modelControl->PlaySelected();

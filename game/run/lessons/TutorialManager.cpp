@@ -1,19 +1,19 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "engine/scene/Description.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 #include "game/run/lessons/ObstructTutorial.h"
 
-static constexpr int NO_TIP = -1;
 static constexpr struct {
     int move, tip, praise;
 } LESSONS[] = {
     // by type; the praise is a sound
-    {ObstructTutorial::TYPE_LEFT, 2, 21},
-    {ObstructTutorial::TYPE_UP, 0, 20},
-    {ObstructTutorial::TYPE_RIGHT, 3, 22},
-    {ObstructTutorial::TYPE_DOWN, 1, 20},
+    {ObstructTutorial::TYPE_LEFT, StoryInterface::SwipeLeft, AudioManager::Great},
+    {ObstructTutorial::TYPE_UP, StoryInterface::SwipeUp, AudioManager::Good},
+    {ObstructTutorial::TYPE_RIGHT, StoryInterface::SwipeRight, AudioManager::GoOn},
+    {ObstructTutorial::TYPE_DOWN, StoryInterface::SwipeDown, AudioManager::Good},
 };
 
 std::vector<Tutorial> Tutorial::Initalization() {
@@ -54,12 +54,12 @@ void TutorialManager::AddTutorialType(TutorialType type) {
 }
 void TutorialManager::ResetTipBox() {
     isTutorial = false;
-    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(StoryInterface::NONE);
 }
 void TutorialManager::Reset() {
     tutorialData = 0;
     ResetTipBox();
-    GameConfig::gameInterface->SetInstructGame(NO_TIP);
+    GameConfig::gameInterface->SetInstructGame(StoryInterface::NONE);
 }
 
 void Tutorial::describe(Description<Tutorial>& d) {

@@ -7,6 +7,7 @@
 static constexpr float STEPS = 60;  // a second; the speeds are shares per step
 
 void BossAttack::SetBloodVisible(bool blood, bool power) {
+    leaves = false;
     if (blood && !bossBlood->active())
         bossBlood->component<Tween>()->restart();
     bossBlood->setActive(blood);
@@ -41,6 +42,8 @@ void BossAttack::animationStep(float dt) {
     const bool moves = bossBloodSlider->value() - targetBloodRation > little;
     if (moves != tween->on())
         moves ? GetHurt() : Stop();
+    if (leaves && slow_foreground->value() == 0)
+        SetBloodVisible(false, false);
 }
 void BossAttack::GetHurt() { tween->restart(); }
 void BossAttack::Stop() {

@@ -11,8 +11,9 @@ public:
     float rate = 0.25f;                           // the shake ends within rate * Slow_Speed * 2 of the target
 
     void SetBloodVisible(bool blood, bool power);
-    void setBossBlood(float blood);  // from 0 to 1
-    void standAt(float blood);       // shows the bar there at once, for a fight that goes on
+    void setBossBlood(float blood);           // from 0 to 1
+    void standAt(float blood);                // shows the bar there at once, for a fight that goes on
+    void leaveWhenEmpty() { leaves = true; }  // the boss is beaten, while his end still plays
     void Reset();
 
     void animationStep(float dt) override;
@@ -25,4 +26,5 @@ private:
     Ref<ProgressBar> bossBloodSlider, slow_foreground, bossPower;
     Ref<Tween> tween;
     float targetBloodRation = 0;
+    bool leaves = false;
 };

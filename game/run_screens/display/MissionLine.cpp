@@ -54,7 +54,9 @@ void MissionLine::makeRoom() {
     }
 }
 void MissionLine::showProgress() {
-    const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
+    // The goal is counted before the hero's step, so its metres would often be one behind those of the counter above.
+    const int ran = type == _02_奔跑距离 ? int(Data::getValf(G_DataType::Distance_Game)) : 0;
+    const int done = max(Data::getVali(G_DataType::Task_Progress), ran), wanted = Data::getVali(G_DataType::Task_Total);
     if (done == shown && wanted == total)
         return;
     if (done > shown && shown >= 0 && type != _02_奔跑距离) {  // metres change too fast for a flight each

@@ -64,8 +64,8 @@ void QuenthHelp::PlayQuenthHelpBtnInToScreenEnd() {
         GameRunUI::instance->showGuide(RunGuide::Friend);
 }
 void QuenthHelp::PlayQuenthHelpBtnOutFromScreen() {
-    bIsQuenthHelpBtnInScreen = false;
-    tweenQuenthHelp->playBack();
+    if (std::exchange(bIsQuenthHelpBtnInScreen, false))
+        tweenQuenthHelp->playBack();
 }
 void QuenthHelp::ResetQuenthHelpBtnTweenPos() {
     bIsQuenthHelpBtnInScreen = false;

@@ -11,6 +11,11 @@ static constexpr const char *CLOSED_PERIOD = "service_championship_closed", *CLO
 static constexpr long long PERIOD = 2 * DateTime::DAY;  // the page counts hours only up to sixty
 static constexpr int LISTED = 10;
 
+void LocalChampionship::forget() {
+    for (const char* key : {KEY_PERIOD, KEY_SCORE, KEY_FIGHT_VALUE, KEY_OLD_RANK, CLOSED_PERIOD, CLOSED_SCORE})
+        PlayerUtils::Delete(key);
+}
+
 static int thisPeriod() { return int(Clock::now().ticks / PERIOD); }
 
 // The rivals stand in the file best first. Below them, ranks fall evenly with the score.
@@ -58,6 +63,7 @@ Json LocalChampionship::standings(const std::string& ownUid, const std::string& 
         }
     Json data = Json::object().with("id", period).with("title", file["title"]).with("images", "").with("date", DateTime{period * PERIOD}.dayText());
     data.with("time", ((period + 1) * PERIOD - Clock::now().ticks) / DateTime::SECOND).with("oldrank", PlayerUtils::GetInt(KEY_OLD_RANK));
-    data.with("myrank", rank ? Json::object().with("score", score).with("rank", rank) : Json(false)).with("rank", rows).with("score", fightValues);
+    // Also without a score: rank 0 replaces what the game remembers of the period before.
+    data.with("myrank", Json::object().with("score", score).with("rank", rank)).with("rank", rows).with("score", fightValues);
     return Json::object().with("status", 1).with("data", data);
 }

@@ -7,6 +7,7 @@ class LocalChampionship {
 public:
     explicit LocalChampionship(Json file) : file(std::move(file)) {}
 
+    static void forget();  // all that it has saved of the player
     void upload(const Json& record) const;
     Json standings(const std::string& ownUid, const std::string& ownName) const;
 

@@ -27,8 +27,8 @@ void LocalRanks::upload(int score) {
     PlayerUtils::Save(KEY_BEST, score);
 }
 void LocalRanks::forget() {
-    PlayerUtils::Delete(KEY_WEEK);
-    PlayerUtils::Delete(OLDER_WEEK);
+    for (const char* key : {KEY_WEEK, KEY_BEST, OLDER_WEEK, OLDER_BEST})
+        PlayerUtils::Delete(key);
 }
 
 // Nobody has the same luck each week: a score varies by a tenth up or down.

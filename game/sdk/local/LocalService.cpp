@@ -5,6 +5,7 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -74,6 +75,15 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Device, "exitGame", 0, &LocalService::exit},
 };
 
+LocalService::LocalService() {
+    GameEventDispatcher::addListener(this, &LocalService::onNewDay);
+    GameEventDispatcher::addListener(this, &LocalService::onItemChange);
+}
+LocalService::~LocalService() {
+    GameEventDispatcher::removeListener(this, &LocalService::onNewDay);
+    GameEventDispatcher::removeListener(this, &LocalService::onItemChange);
+}
+
 static constexpr struct {
     std::string_view method, page;
 } PAGES[] = {{"getMailPage", "mail"},
@@ -137,27 +147,56 @@ Json LocalService::initLog(Given) {
     answer(NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
     return {};
 }
+// What the setting "service_params" asks for takes precedence.
+static Json testersParams() {
+    Json param = Json::object();
+    for (const std::string_view pair : Parts(Settings::current().text("service_params"), ','))
+        if (const std::size_t sign = pair.find('='); sign != pair.npos)
+            param.set(std::string(pair.substr(0, sign)), std::string(pair.substr(sign + 1)));
+    return param;
+}
+static void addAll(Json& param, const Json& more) {
+    for (int i = 0; i < more.size(); ++i)
+        param.set(more.keyAt(i), more[i]);
+}
 Json LocalService::package(Given given) {
-    reply(given[0], [](std::string& text) {
-        Json package = read("package.json");
-        const DateTime today = Clock::now();
-        const std::string date = textOf("{}-{}-{}", today.year(), today.month(), today.day());
-        Json param = Json(package["param"]).with("datetime", date);
+    reply(given[0], [this](std::string& text) {
+        Json package = read("package.json"), param = package["param"];
         if (!Settings::current().text("config_server").empty())
             param.set("configVerV2", Settings::current().number("config_version"));
         for (const char* bundle : {"modules_config", "skinResUrl"})
             if (const std::string& address = Settings::current().text(bundle); !address.empty())
                 param.set(bundle, address);
-        const Json& waits = package["afterLevel"];  // buttons of the map that would crowd it on the first evening
-        for (int i = 0; i < waits.size(); ++i)
-            if (ItemManager::instance->count(ItemID::GameLevel) < waits[i].integer())
-                param.set(waits.keyAt(i), 0);
-        for (const std::string_view pair : Parts(Settings::current().text("service_params"), ','))
-            if (const std::size_t sign = pair.find('='); sign != pair.npos)
-                param.set(std::string(pair.substr(0, sign)), std::string(pair.substr(sign + 1)));
+        const Json changing = changingParams();
+        toldParams = changing.write();
+        addAll(param, changing);
+        addAll(param, testersParams());
         text = package.with("param", param).write();
     });
     return {};
+}
+Json LocalService::changingParams() {
+    const DateTime today = Clock::now();
+    Json param = Json::object().with("datetime", textOf("{}-{}-{}", today.year(), today.month(), today.day()));
+    const Json package = read("package.json"), &waits = package["afterLevel"];  // buttons that would crowd the map on the first evening
+    for (int i = 0; i < waits.size(); ++i) {
+        const bool comes = ItemManager::instance->count(ItemID::GameLevel) >= waits[i].integer();
+        param.set(waits.keyAt(i), comes ? package["param"][waits.keyAt(i)] : Json(0));
+    }
+    return param;
+}
+void LocalService::tellChanges() {
+    Json changing = changingParams();
+    if (toldParams.empty() || toldParams == changing.write())
+        return;
+    toldParams = changing.write();
+    addAll(changing, testersParams());
+    if (TarnellSDK::instance)  // in the frame that has changed them, which may be one of a run
+        TarnellSDK::instance->onServerParamsChanged(changing.write());
+}
+void LocalService::onItemChange(ItemCountChangeEvent& event) {
+    if (event.itemId == ItemID::GameLevel)
+        tellChanges();
 }
 
 // --- The player ---
@@ -346,6 +385,7 @@ Json LocalService::cancelAccount(Given given) {
                 PlayerUtils::Delete(KEY_UID);
                 PlayerUtils::Delete(KEY_NICKNAME);
                 LocalRanks::forget();
+                LocalChampionship::forget();
                 Tips::show("账号已注销");
                 text = GOOD;
             },

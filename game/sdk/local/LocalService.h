@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/data/Json.h"
 #include "game/sdk/ServiceBridge.h"
+struct ItemCountChangeEvent;
+struct NewDayEvent;
 
 // Stands in for the publisher's services without a server: it answers from content/service/, a moment after the
 // request. What it must remember, such as used gift codes, is kept in the saved game.
@@ -16,6 +18,8 @@
 //   adverts.json   the advert server's configuration, and the adverts of three seconds
 class LocalService : public ServiceBridge {
 public:
+    LocalService();
+    ~LocalService() override;
     bool has(std::string_view className) const override;
     Json callStatic(std::string_view className, std::string_view method, Arguments arguments) override;
 
@@ -29,6 +33,14 @@ private:
     Json showPage(std::string_view name);
     void tellAdvert(const char* event, const Json& unit, float seconds);
     std::string advertsGoTo;  // the node that gets the events of adverts
+
+    // Some of the package's values change during play: the date, and the buttons that come with the levels. The game asks
+    // for it only once, so the service sends by itself what has changed.
+    static Json changingParams();
+    void tellChanges();
+    void onNewDay(NewDayEvent&) { tellChanges(); }
+    void onItemChange(ItemCountChangeEvent& event);
+    std::string toldParams;  // as the game knows them; empty before it has asked
 
     Json none(Given);
     Json yes(Given);

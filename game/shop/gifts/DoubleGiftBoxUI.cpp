@@ -5,6 +5,7 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/shop/gifts/GiftRow.h"
 #include "game/shop/rules/Goods.h"
@@ -49,9 +50,9 @@ void DoubleGiftBoxUI::takeFreePack() {
     Goods::add(freePack());
     Tips::show(textOf("获取{} x{}\n获取{} x{}", items.GetItem(ItemID::Coin).name, FREE_COINS, items.GetItem(ItemID::Diamond).name, FREE_DIAMONDS));
     if (mIsLast)
-        close();
-    else
-        ShowPage(mPageId, false, !mIsNextGift, true);
+        return close();
+    StrayTaps::ignoreHere();  // the next page may sell something
+    ShowPage(mPageId, false, !mIsNextGift, true);
 }
 void DoubleGiftBoxUI::sellWarriorGift() {
     MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::大礼包界面, [] {

@@ -10,7 +10,7 @@
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/sounds/UIMusicManager.h"
 
-static constexpr const char* ITEM_EVENTS[] = {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG};
+static constexpr const char* NEWS[] = {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG, NewDayEvent::TAG};
 
 int UIPackageBase::GetIntParam(std::string_view key, int defaultVal) { return ServerData::GetIntParam(key, defaultVal); }
 int UIPackageBase::m_specialText() { return TarnellSDK::IsQuarleChannel() ? 1 : GetIntParam("ShowBtUI", 1); }
@@ -35,11 +35,11 @@ void UIPackageBase::init(const char* name, bool isAutoClose, int code, const std
 }
 
 void UIPackageBase::enabled() {
-    for (const char* tag : ITEM_EVENTS)
+    for (const char* tag : NEWS)
         GameEventDispatcher::addListener(tag, {this, &UIPackageBase::OnLevel});
 }
 void UIPackageBase::disabled() {
-    for (const char* tag : ITEM_EVENTS)
+    for (const char* tag : NEWS)
         GameEventDispatcher::removeListener(tag, {this, &UIPackageBase::OnLevel});
 }
 

@@ -10,7 +10,7 @@ void FallStoneControl::disabled() {
     node().setLocalPosition(initLoc);
 }
 // Each step takes a greater share of the way that is left: most of it lies behind it after a third of a second.
-void FallStoneControl::fixedStep(float dt) {
+void FallStoneControl::work(float dt) {
     if (!falls)
         return;
     time += dt;

@@ -1,14 +1,16 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // A stone that hangs above its parent and comes down on it when it is sent "Active". Hidden, it goes back up.
-class FallStoneControl : public Component {
+class FallStoneControl : public RoadMachine {
 public:
     void Active();
     void enabled() override { initLoc = node().localPosition(); }
     void disabled() override;
-    void fixedStep(float dt) override;
     static void describe(Description<FallStoneControl>& d);
+
+protected:
+    void work(float dt) override;
 
 private:
     Vec3 initLoc;

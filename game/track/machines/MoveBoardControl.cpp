@@ -12,7 +12,7 @@ void MoveBoardControl::Active() {
     active = true;
     progress = 0;
 }
-void MoveBoardControl::fixedStep(float dt) {
+void MoveBoardControl::work(float dt) {
     if (!active || progress >= 1)
         return;
     progress = min(progress + SLIDE_PER_SECOND * dt / Stage::current().timeScale,

@@ -1,15 +1,17 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // A board that slides from `start` to `end` when the hero's passing sends it "Active". Each further "Active" starts the
 // slide again.
-class MoveBoardControl : public Component {
+class MoveBoardControl : public RoadMachine {
 public:
     Ref<Node> start, end;  // beside the board, not on it: they must not travel with it
     void Active();
     void enabled() override;
-    void fixedStep(float dt) override;
     static void describe(Description<MoveBoardControl>& d);
+
+protected:
+    void work(float dt) override;
 
 private:
     bool active = false;

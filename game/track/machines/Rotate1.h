@@ -1,11 +1,13 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // Spins about its own upright axis, or the world's.
-class Rotate1 : public Component {
+class Rotate1 : public RoadMachine {
 public:
     float rotSpeed = 1;  // degrees a second
     bool isWorld = false;
-    void fixedStep(float dt) override;
     static void describe(Description<Rotate1>& d);
+
+protected:
+    void work(float dt) override;
 };

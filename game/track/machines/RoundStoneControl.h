@@ -1,10 +1,12 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // A great stone that rocks from side to side, by the clock.
-class RoundStoneControl : public Component {
+class RoundStoneControl : public RoadMachine {
 public:
     bool actived = true;
-    void fixedStep(float dt) override;
     static void describe(Description<RoundStoneControl>& d);
+
+protected:
+    void work(float dt) override;
 };

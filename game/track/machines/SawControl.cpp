@@ -3,7 +3,7 @@
 
 static constexpr float DEGREES_PER_SECOND = 10;
 
-void SawControl::fixedStep(float dt) {
+void SawControl::work(float dt) {
     if (actived)
         node().turnTo(node().localTurn() * Turn::about(axis, DEGREES_PER_SECOND * dt));
 }

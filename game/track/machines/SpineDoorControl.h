@@ -1,9 +1,11 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // A door of spikes that travels from side to side, by the clock: 50 of its parent's units each way.
-class SpineDoorControl : public Component {
+class SpineDoorControl : public RoadMachine {
 public:
-    void fixedStep(float dt) override;
     static void describe(Description<SpineDoorControl>& d);
+
+protected:
+    void work(float dt) override;
 };

@@ -1,9 +1,11 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // Spikes that rise from the ground and sink again, by the clock: all of them together.
-class SpineTrapControl : public Component {
+class SpineTrapControl : public RoadMachine {
 public:
-    void fixedStep(float dt) override;
     static void describe(Description<SpineTrapControl>& d);
+
+protected:
+    void work(float dt) override;
 };

@@ -8,7 +8,7 @@ void StoneDoorControl::enabled() {
     node().setLocalPosition({});
     startTime = 0;
 }
-void StoneDoorControl::fixedStep(float dt) {
+void StoneDoorControl::work(float dt) {
     startTime += dt;
     node().moveTo(node().localTurn() * Vec3{std::abs(std::sin(startTime)) * REACH, 0, 0});
 }

@@ -12,7 +12,7 @@ void StubControl::Active() {
     actived = true;
     swung = 0;
 }
-void StubControl::fixedStep(float dt) {
+void StubControl::work(float dt) {
     if (!actived)
         return;
     swung += DEGREES_PER_SECOND * dt;

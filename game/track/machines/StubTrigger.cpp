@@ -15,7 +15,7 @@ void StubTrigger::volumeEntered(Volume&) {
     actived = true;
     stubController->Active();
 }
-void StubTrigger::fixedStep(float dt) {
+void StubTrigger::work(float dt) {
     if (!actived || progress >= 1)
         return;
     progress = min(progress + SNAP_PER_SECOND * dt, 1.0f);

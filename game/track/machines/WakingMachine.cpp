@@ -14,7 +14,7 @@ void WakingMachine::showWreck(bool broken) {
 void WakingMachine::Dead() {
     if (!deadMode)
         return;
-    cancel(&WakingMachine::OpenNormalAttack);
+    untilHit = 0;
     showWreck(true);
     if (const Ref<ClipPlayer> wreck = wreckPlayer())
         wreck->restart(wreck->defaultState()->name);
@@ -22,10 +22,10 @@ void WakingMachine::Dead() {
 
 void WakingMachine::enabled() {
     isActive = false;
+    untilHit = 0;
     showWreck(false);
     player().restart(wakeClip(), 0);
 }
-void WakingMachine::disabled() { cancel(&WakingMachine::OpenNormalAttack); }
 
 void WakingMachine::volumeEntered(Volume&) {
     if (isActive)
@@ -33,10 +33,14 @@ void WakingMachine::volumeEntered(Volume&) {
     isActive = true;
     player().restart(wakeClip());
     if (normalCollider)
-        after(player().length(wakeClip()), &WakingMachine::OpenNormalAttack);
+        untilHit = player().length(wakeClip());
     woke();
 }
 
+void WakingMachine::work(float dt) {
+    if (untilHit > 0 && (untilHit -= dt) <= 0)
+        OpenNormalAttack();
+}
 void WakingMachine::OpenNormalAttack() { normalCollider->setActive(true); }
 
 void WakingMachine::describe(Description<WakingMachine>& d) { FIELDS(d, normalCollider, relive, deadMode); }

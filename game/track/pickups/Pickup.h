@@ -9,11 +9,11 @@ class Pickup : public Component {
 public:
     SoundClip sound;  // when he takes it
     void volumeEntered(Volume& other) override;
+    virtual void leave() { thing().setActive(false); }  // it is gone, taken or not
     static void describe(Description<Pickup>& d);
 
 protected:
     virtual bool isFor(const Node&) const { return true; }  // this collider takes it
     virtual void taken() = 0;
     virtual Node& thing() const { return node(); }  // the node to hide
-    virtual void leave() { thing().setActive(false); }
 };

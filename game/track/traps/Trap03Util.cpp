@@ -1,7 +1,7 @@
 #include "game/track/traps/Trap03Util.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "engine/world/SplinePath.h"
+#include "game/run/GameControl.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/PingPong.h"
 
@@ -13,6 +13,6 @@ void Trap03Util::fixedStep(float) {
     forgetLostTraps();
     for (const Ref<Node>& trap : traps)
         if (const Ref<ObstructManager> flight = trap->component<ObstructManager>(); !flight || !flight->CheckStartFly())
-            trap->moveToWorld(controller->pointAt(pingPong(Stage::current().gameTime * speed, 1)));
+            trap->moveToWorld(controller->pointAt(pingPong(GameControl::self->time * speed, 1)));
 }
 void Trap03Util::describe(Description<Trap03Util>& d) { FIELDS(d, controller, speed); }

@@ -1,10 +1,10 @@
 #include "game/track/traps/Trap08Movement.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
+#include "game/run/GameControl.h"
 #include "game/track/PingPong.h"
 
-void Trap08Movement::fixedStep(float) {
-    const float way = pingPong(2 * Stage::current().gameTime, 1);
+void Trap08Movement::work(float) {
+    const float way = pingPong(2 * GameControl::self->time, 1);
     lStone->moveTo(mix(lStart->localPosition(), lEnd->localPosition(), way));
     rStone->moveTo(mix(rStart->localPosition(), rEnd->localPosition(), way));
 }

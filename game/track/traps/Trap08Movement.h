@@ -1,11 +1,13 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/track/machines/RoadMachine.h"
 
 // Two stones that slide to and fro in step, once a second.
-class Trap08Movement : public Component {
+class Trap08Movement : public RoadMachine {
 public:
     Ref<Node> lStone, rStone;
     Ref<Node> lStart, lEnd, rStart, rEnd;  // beside the stones, not on them
-    void fixedStep(float dt) override;
     static void describe(Description<Trap08Movement>& d);
+
+protected:
+    void work(float dt) override;
 };

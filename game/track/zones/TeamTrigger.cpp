@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
+#include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/hero/Hero.h"
 
@@ -26,7 +27,8 @@ void TeamTrigger::startRun() {
 
 Routine TeamTrigger::HeroRun() {
     while (!Hero::self->isRestart) {
-        curTime += Stage::FIXED_STEP;
+        if (!GameConfig::IsGamePause())
+            curTime += Stage::FIXED_STEP;
         const float offset = startSpeed * curTime + accelerate * curTime * curTime / 2;
         for (std::size_t i = 0; i < MEMBERS; ++i)
             heroTeam[i]->moveToWorld(heroPoint.at(i)->worldPosition() + heroTeam[i]->ahead() * offset);

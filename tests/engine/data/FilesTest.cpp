@@ -1,7 +1,9 @@
 #include "engine/data/Files.h"
+#include "engine/data/WholeFile.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
 #include <doctest/doctest.h>
+#include <sys/stat.h>
 
 TEST_CASE("files are read and written below their folders only") {
     Hearing log;
@@ -30,4 +32,13 @@ TEST_CASE("files are read and written below their folders only") {
     CHECK(files.text("files/new/place.xml") == "22");
     CHECK(files.remove("files/"));
     CHECK(!files.exists("files/new"));
+}
+
+// It once waited for a writer, and the game never ended.
+TEST_CASE("a pipe in a file's place can't be read") {
+    TestFolder folder;
+    const std::string path = folder.path + "/pipe";
+    REQUIRE(mkfifo(path.c_str(), 0600) == 0);
+    std::string bytes;
+    CHECK_FALSE(WholeFile::read(path, bytes));
 }

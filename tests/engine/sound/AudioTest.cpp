@@ -11,6 +11,7 @@
 #include "tests/engine/TestFolder.h"
 #include <SDL.h>
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <cstring>
 #include <doctest/doctest.h>
@@ -319,6 +320,27 @@ TEST_CASE_FIXTURE(Concert, "the device gets what is played, unless sound is off"
         }
         CHECK(heard);
     }
+    unsetenv("SDL_AUDIODRIVER");
+}
+TEST_CASE_FIXTURE(Concert, "a device that appears later is opened, but not while sound is off") {
+    constexpr SDL_AudioDeviceID FIRST = 2;  // SDL's number for it
+    const std::string sound = folder.path + "/asound.conf";
+    setenv("SDL_AUDIODRIVER", "alsa", 1);
+    setenv("ALSA_CONFIG_PATH", sound.c_str(), 1);
+    Settings settings;
+    for (const bool on : {false, true}) {
+        folder.write("asound.conf", "");
+        settings.set(on ? "sound=on" : "sound=off");
+        Audio audio;
+        audio.deviceAppeared();
+        CHECK(SDL_GetAudioDeviceStatus(FIRST) == SDL_AUDIO_STOPPED);
+        folder.write("asound.conf", "pcm.!default { type null }");
+        std::filesystem::last_write_time(sound, std::filesystem::file_time_type::clock::now()
+                                                    + std::chrono::minutes(on ? 2 : 1));  // else ALSA doesn't read it again
+        audio.deviceAppeared();
+        CHECK(SDL_GetAudioDeviceStatus(FIRST) == (on ? SDL_AUDIO_PLAYING : SDL_AUDIO_STOPPED));
+    }
+    unsetenv("ALSA_CONFIG_PATH");
     unsetenv("SDL_AUDIODRIVER");
 }
 TEST_CASE_FIXTURE(Concert, "a source with a reach is softer far from the listener") {

@@ -52,6 +52,16 @@ TEST_CASE_FIXTURE(ButtonFixture, "a button shows by picture or tint how it stand
         b.node().destroy();
     }
 }
+TEST_CASE_FIXTURE(ButtonFixture, "the outline of its captions has its colour, also if the layout names another") {
+    Node& node =
+        load("<node name='b'><Button size='200 100' text='好' picture='btn_green'/>"
+             "<node name='caption'><Label text='1' outline='#630f20'/></node><node name='flat'><Label text='2' outline='0 0 0 0'/></node></node>");
+    const auto rim = [&](const char* name) { return node.child(name)->component<Label>()->outline; };
+    CHECK(rim("caption") == rim("Label"));
+    node.component<Button>()->setPicture("btn_yellow");
+    CHECK(rim("caption") == rim("Label"));
+    CHECK(rim("flat").a == 0);
+}
 TEST_CASE_FIXTURE(ButtonFixture, "whoever gives its sprite another picture gives it to the button") {
     Button& b = button("picture='btn_red'");
     b.node().component<Sprite>()->setPicture("btn_green");

@@ -126,3 +126,20 @@ TEST_CASE_FIXTURE(TouchFixture, "a mouse hovers, a finger doesn't") {
     tap({0, 0});
     CHECK(told() == "a.down a.up a.click ");
 }
+
+TEST_CASE_FIXTURE(TouchFixture, "a place rests for a while of interface time, and touches there reach nothing") {
+    load("<node><node name='a'><TouchTeller size='100 100'/></node><node name='b' at='200 0'><TouchTeller size='100 100'/></node></node>");
+    tap({0, 0});
+    fingers.rest(0.5f, 80);
+    told();
+    tap({30, 0});
+    CHECK(told() == "");
+    tap({200, 0});
+    CHECK(told() == "b.down b.up b.click ");
+    frames(30);
+    tap({30, 0});
+    CHECK(told() == "a.down a.up a.click ");
+    fingers.rest(0.5f);
+    tap({200, 0});
+    CHECK(told() == "");
+}

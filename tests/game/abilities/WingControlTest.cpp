@@ -1,6 +1,7 @@
 #include "game/abilities/WingControl.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/skills/SkillInfo.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
@@ -53,6 +54,16 @@ TEST_CASE_FIXTURE(RunFixture, "a run that ends in the rush leaves nothing of it 
     CHECK(hero.m_playerContainer->localPosition().y == 0);
     CHECK(hero.playerCollider->active());
     CHECK(!hero.modelControl->ShowHurtEffect());
+}
+// On a slow road he used to be a dot on the horizon.
+TEST_CASE_FIXTURE(RunFixture, "the camera stays as near to him in his flight as on the ground") {
+    hero.m_moveSpeed = 65;
+    const auto behind = [&] { return hero.node().worldPosition().z - smoothfollow::self->node().worldPosition().z; };
+    step(200);
+    const double running = behind();
+    hero.wingControl->SetWingType(WING_RUSH, 9999);
+    step(200);
+    CHECK(behind() == doctest::Approx(running).epsilon(0.05));
 }
 // He used to fly on along the ground when his time as a giant was over, and to be a giant whom everything could hurt when the rush was.
 TEST_CASE_FIXTURE(RunFixture, "a pickup that makes a giant of him ends neither his flight nor with it") {

@@ -123,3 +123,14 @@ TEST_CASE_FIXTURE(ActivityFixture, "the channel's button is its only entry, a li
     serverSays(R"("channelRewards":0)");
     CHECK(icon() == "hidden");
 }
+
+// The very first opening asks for a nickname, and once left an empty page behind.
+TEST_CASE_FIXTURE(ActivityFixture, "without a network the rank list says that it has nothing to show") {
+    settings.set("network=off");
+    RankUIV2::Show("", {}, Depth::Dialog);
+    press("btnConfirm");
+    back();  // the notice about the network
+    seconds(2);
+    REQUIRE(top() == RankUIV2::Name);
+    CHECK(part("noRanks").shown());
+}

@@ -240,6 +240,10 @@ TEST_CASE_FIXTURE(Adverts, "without a readable answer the last configuration is 
     CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
     wait(30);
     CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    started->componentBelow<VexSDKInterface_StringCallback>()->OnResult(R"({"status":0})");  // too late for this start, but not for the next
+    CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    beginAgain("");
+    CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
     for (const char* reply : {R"({"status":0})", ""}) {
         beginAgain(reply);
         CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));

@@ -232,7 +232,7 @@ struct Promises : ActivityFixture {
     // --- What is counted as "x of y", or paid in things that must be found ---
 
     void exchanges() {
-        Table<ExchangeItem> offers{"exchange_config", NONE<ExchangeItem>, &ExchangeItem::rewardItemId, &ExchangeItem::broken};
+        Table<ExchangeItem> offers{"exchange_config", NONE<ExchangeItem>, nullptr, &ExchangeItem::broken};
         for (const ExchangeItem& offer : offers.rows()) {
             possible(textOf("what item {} is exchanged for", offer.rewardItemId), known.contains(offer.itemId));
             give(offer.itemId, offer.amount);

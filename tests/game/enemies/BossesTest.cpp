@@ -372,8 +372,8 @@ TEST_CASE_FIXTURE(BossFixture, "the holiday boss turns angry once, asks for taps
 }
 
 TEST_CASE_FIXTURE(BossFixture, "a firecracker makes the holiday boss dizzy and hurts it") {
-    SpringBoss& beast = meet<SpringBoss>(Beast);
     display.angryAt.clear();
+    SpringBoss& beast = meet<SpringBoss>(Beast);
     REQUIRE(playUntil([&] { return beast.state() == SpringBoss::STATE_CALL; }));
     REQUIRE(ItemsFactory::factory->UseItem(ITEM_FIRECRACKER, 0));
     CHECK(beast.state() == SpringBoss::STATE_DIZZY);
@@ -388,6 +388,8 @@ TEST_CASE_FIXTURE(BossFixture, "a firecracker makes the holiday boss dizzy and h
     }));
     CHECK((heard.contains(25) && heard.contains(29)));  // the rocket and its bang
     CHECK(display.bossHp == 700 - 5 * 40);
+    step(3);
+    CHECK(beast.node().child("target")->active());  // he has sat dizzy long enough
     CHECK(playUntil([&] { return won(); }));
 }
 

@@ -1,4 +1,6 @@
 #include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Model.h"
+#include "engine/widgets/Text3D.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/MountControl.h"
 #include "game/abilities/WingControl.h"
@@ -37,7 +39,7 @@ TEST_CASE_FIXTURE(EnemyFixture, "every kind comes, can be struck down before it 
         CAPTURE(kind.run);
         const int killed = kills(), hp = hero.attribute->CurHp();
         EnemyBase& enemy = place(kind.type, kind.action, kind.run, 800);
-        CHECK_FALSE(enemy.CheckEnemyActive());
+        CHECK(enemy.CheckEnemyActive() == (kind.action == 0 && (kind.type == "crow" || kind.type == "bomber")));  // without an entrance
         REQUIRE(strikeDown(enemy));
         CHECK(kills() == killed + 1);
         CHECK(distance(enemy) > 0);
@@ -45,6 +47,35 @@ TEST_CASE_FIXTURE(EnemyFixture, "every kind comes, can be struck down before it 
         CHECK(until([&] { return enemy.CheckEnemyRecyle(); }));
         CHECK_FALSE(enemy.node().shown());
         CHECK((log.lines.empty() ? "" : log.lines.front()) == "");
+    }
+}
+
+TEST_CASE_FIXTURE(EnemyFixture, "an enemy's health and level are seen as long as he is; who has passed fades before he reaches the camera") {
+    EnemyBase& stone = place("stone", 0, 3, 800);
+    const Text3D& level = *stone.blood->componentBelow<Text3D>();
+    CHECK(!stone.blood->active());
+    REQUIRE(until([&] { return stone.model->active(); }));
+    step();
+    CHECK(stone.blood->active());
+    CHECK((level.on() && level.text() == "1"));
+    REQUIRE(until([&] { return distance(stone) < -12; }, 10));
+    step();
+    CHECK(!stone.blood->active());
+    CHECK(stone.model->component<Model>()->alpha == 0);
+}
+
+// The escort's ambushers once appeared behind the hero.
+TEST_CASE_FIXTURE(EnemyFixture, "who has no entrance stands there from the start, but can neither strike nor be struck before he sets out") {
+    for (const char* type : {"crow", "bomber"}) {
+        CAPTURE(type);
+        EnemyBase& enemy = place(type, 0, 0, 800);
+        step(5);
+        CHECK(enemy.CheckEnemyActive());
+        CHECK(!enemy.normalAttack->active());
+        CHECK(!GameConfig::KillOneEnemy(enemy));
+        GameConfig::DeleteAllEnemys(false);
+        CHECK(!enemy.CheckEnemyRecyle());
+        REQUIRE(strikeDown(enemy));
     }
 }
 

@@ -2,6 +2,7 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/run/Constants.h"
+#include "game/run/EndlessPace.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/hero/Player.h"
@@ -17,6 +18,7 @@ struct EnemyFixture : RunFixture {
     EnemyFixture() {
         ObjectPool::self->isCrowTutoral = false;
         hero.m_moveSpeed = 150;  // at the pace of the endless run, slow planes wouldn't come down in time to meet him
+        hero.node().component<EndlessPace>()->fight = hero.m_moveSpeed;
     }
 
     // So far ahead of the hero, facing him; "<way action='1' run='0'/>" says how it comes.

@@ -58,18 +58,20 @@ TEST_CASE_FIXTURE(ActivityFixture, "a battle of one period is ranked at once and
 
     UIDataSever::setPreRank(12);
     UIDataSever::setPreScore(20'000);
-    GameDataManager::setVal(G_DataType::Score_Game, 25'000);
+    GameDataManager::setVal(G_DataType::Score_Game, 110'000);
     UIDataSever::AddData(&UIGameOverTwoYears::Refresh_Rank, Json::object().with("score", 800));
     UIGameOverTwoYears::Show();
     seconds(1);
     CHECK(text("m_labelRank") == "排名 7");
     CHECK(text("m_labelRankPre") == "5");
     CHECK(part("m_objectArrowRank").localScale().y == -1);
-    CHECK(text("m_labelScorePre") == "5000");
+    CHECK(text("m_labelScorePre") == "90000");
     CHECK(part("m_objectArrowScore").localScale().y == -1);
     UIGameOverTwoYears::close();
 
     goTo("2026-05-08");
+    seconds(1);
+    CHECK(UIDataSever::s_data()->mRankInfo->rank == 0);  // the next battle must not be compared with the period before
     for (int visit = 0; visit < 2; ++visit) {
         UIActivityTwoYears::Show();
         seconds(1);

@@ -32,7 +32,7 @@ struct DailyPlayer : MenuFixture {
         Outcome outcome;
         for (int day = 0; day < LENGTH; ++day) {
             clock.setForward(day == WRONG ? error : 0);
-            PaidDay::noteStart();
+            PaidDay::noteToday();
             if (day == purchase)
                 buy();
             start(outcome);
@@ -82,13 +82,13 @@ TEST_CASE("a clock that is behind a second time costs nothing that was bought th
         DailyPlayer player;
         player.tableText("VipLevelMessage", R"(<ArrayOfVipLevelMessage>
             <VipLevelMessage><level>1</level><time>30</time></VipLevelMessage></ArrayOfVipLevelMessage>)");
-        PaidDay::noteStart();
+        PaidDay::noteToday();
         player.clock.setForward(28 * DAY);
         Outcome outcome;
         for (int day = 0; day < 40; ++day) {
             const double error = day == 0 || day == again ? -YEAR : 0;
             player.clock.setForward(error);
-            PaidDay::noteStart();
+            PaidDay::noteToday();
             if (day == 0)
                 player.buy();
             player.start(outcome);

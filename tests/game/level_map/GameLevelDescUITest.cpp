@@ -23,6 +23,7 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
     CHECK(all("spLogo") == "rune_cyan rune_red coin coin diamond coin diamond shield ");
     CHECK(text("btnStar") == "挑 战");
     CHECK(all("spFlag") == "");
+    CHECK(all("sign") == "");
     back();
     CHECK(top() == "");
 
@@ -31,6 +32,7 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
     enter(1);
     CHECK(text("btnStar") == "再次挑战");
     CHECK(all("spFlag") == "geted_icon geted_icon nogeted_icon ");
+    CHECK(all("sign") == "sym_tick sym_tick sym_tick sym_tick sym_tick ");  // on all but the third star's shield
 
     LevelEnergy::saveEndless();
     enter(1);

@@ -42,12 +42,16 @@ TEST_CASE_FIXTURE(Energy, "points aren't granted twice by a start after a kill")
     give(ItemID::Physical, 10);
     energy.restore();
     energy.save();
+    const auto startAgain = [&] {
+        energy = LevelEnergy(5);
+        energy.restore();
+        energy.step();
+        return owned(ItemID::Physical);
+    };
     pass(62);
-    LevelEnergy::catchUp();
-    CHECK(owned(ItemID::Physical) == 22);
+    CHECK(startAgain() == 22);
     clock.pass(3 * 60);
-    LevelEnergy::catchUp();
-    CHECK(owned(ItemID::Physical) == 23);
+    CHECK(startAgain() == 23);
 }
 TEST_CASE_FIXTURE(Energy, "it stops at the cap, and a new period starts with the next try") {
     give(ItemID::Physical, 99);

@@ -123,3 +123,17 @@ TEST_CASE_FIXTURE(LevelMapFixture, "the first record of an id is kept, and a cha
     CHECK(data.bigLevelShowDatas() == std::vector{1});
     CHECK(data.GetBigLevelData(1)->levelName == "草原");
 }
+
+// The server ends an event by leaving its place out.
+TEST_CASE_FIXTURE(GameFixture, "an update may take special levels from the map") {
+    Tables::current().checksDownloads = true;
+    const LevelRules rules;
+    ModelLevel_ReadDatas::Initialize();
+    const auto places = [] { return ModelLevel_ReadDatas::Alldata->levelSpecialData.rows().size(); };
+    REQUIRE(places() > 1);
+    files.write(FileUtil::downloaded("ModelLevelSepcialData"),
+                "<ArrayOfModelLevel_SpecialData><ModelLevel_SpecialData><levelId>6</levelId><typeId>1</typeId><enterLevelId>-2</enterLevelId>"
+                "</ModelLevel_SpecialData></ArrayOfModelLevel_SpecialData>");
+    FileUtil::ReloadConfig("ModelLevelSepcialData");
+    CHECK(places() == 1);
+}

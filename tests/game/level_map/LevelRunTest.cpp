@@ -76,6 +76,19 @@ TEST_CASE_FIXTURE(Runs, "a level's gift belongs to who wins it first, taken or n
     PendingRewards::collectAll();
     CHECK(owned(ItemID::Coin) == 400);
 }
+TEST_CASE_FIXTURE(Runs, "where a weapon is sold, the level is named that will bring it, until the player has it") {
+    constexpr int SWORD = 1100;
+    table("DropConfig", "DropItem", {"<Item_Index>9</Item_Index><Item_ID>1100</Item_ID><Item_num>1</Item_num>"});
+    table("GiftConfig", "GiftConfigTmp", {"<giftId>1</giftId><type>2</type><rewardIds>9</rewardIds>"});
+    levels({row(1), row(2) + "<levelGift>1</levelGift>", row(3)});
+    CHECK(LevelResult::promiseOf(SWORD) == "通过第2关，就能免费得到！");
+    CHECK(LevelResult::promiseOf(SWORD + 1) == "");
+    run(2, true, 30);
+    CHECK(LevelResult::promiseOf(SWORD).find("第2关的礼物里就有") == 0);
+    LevelResult::takeGift(level(2));
+    CHECK(owned(SWORD) == 1);
+    CHECK(LevelResult::promiseOf(SWORD) == "");
+}
 TEST_CASE_FIXTURE(Runs, "a lost run counts as a try, and nothing else") {
     const LevelResult result = run(1, false, 30);
     CHECK(!result.won);

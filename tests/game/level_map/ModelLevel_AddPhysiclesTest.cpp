@@ -16,7 +16,7 @@ TEST_CASE_FIXTURE(MapScreenFixture, "the energy panel's two offers") {
         {"full", "btnRefill", 100, 25, false, "100/100", 25, "体力已达上限！;"},
         {"too dear", "btnRefill", 50, 9, false, "50/100", 9, "钻石不足!;"},
         {"paid after a top-up", "btnRefill", 50, 9, true, "60/100", 9, "钻石不足!;"},
-        {"the pass is too dear", "btnEndless", 37, 299, false, "37/100", 299, ""},
+        {"the pass is too dear", "btnEndless", 37, 299, false, "37/100", 299, "钻石不足!;"},
         {"the pass, and goodbye", "btnEndless", 37, 300, false, "", 0, ""},
         {"no second pass", "btnEndless", 37, 300, false, "37/100", 300, "体力已达上限！;"},
     };

@@ -1,4 +1,5 @@
 #include "engine/widgets/Sprite.h"
+#include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
 #include "game/level_map/TextingLevel.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -77,6 +78,9 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
     CHECK(!beside(2, "finger").active());
     CHECK(top() == "GameLevelDescPanel");
     CHECK(map().curSelectLevelId == 2);
+
+    GameLevelDescUI::Show(LevelId(1));
+    CHECK(!GameLevelDescUI::instance->node().below("hit")->active());  // he has won it already
 }
 
 // Its story is told once, and may be cut short by starting the level or closing the game.
@@ -260,6 +264,7 @@ TEST_CASE_FIXTURE(Map, "the countdown to the next point of energy") {
     CHECK(text("EnargyCountDownLabel") == "05:00");
     panels.HidePanel(ModelLevel_Gamelevel::Name);
     clock.pass(17 * 60 - 0.5);
+    frames();
     open(0);
     CHECK(text("EnargyCountDownLabel") == "03:00");
     CHECK(text("amount") == "x97");

@@ -11,11 +11,13 @@ struct OlderFixture : MenuFixture {
     struct Run : UI_Game_Interface {
         int kills = 0, revivals = 0, casts = 0;
         float coins = 0, metres = 0;
+        float shield = -1;  // its seconds left
         bool lost = false;
         int KillEnemysCount() override { return kills; }
         float CurCoin() override { return coins; }
         void AddCoin() override { ++coins; }
         float CurDistance() override { return metres; }
+        float GetItemValue(UICurrencyType type) override { return type == UICurrencyType::Tools1_Protect ? shield : -1; }
         bool ShowFailDialog() override { return lost; }
         void Revive() override {
             ++revivals;

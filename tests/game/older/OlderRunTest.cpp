@@ -64,6 +64,28 @@ TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without
     goBack();
     CHECK(!ui.getGamePauseState());
 }
+TEST_CASE_FIXTURE(OlderRun, "the shield's clock also runs over the fourth tool, which works at once") {
+    const auto clock = [&](const char* tool) { return part(tool).child("clock")->component<Sprite>()->fill; };
+    game.shield = 1;
+    frames(2);
+    CHECK(clock("tool1") > 0);
+    CHECK(clock("tool2") == 0);
+    CHECK(clock("tool4") > 0);
+    game.shield = 0.5f;
+    frames(2);
+    CHECK(clock("tool4") < 0.6f);
+}
+TEST_CASE_FIXTURE(OlderRun, "the hero's box rises into the first dialogue") {
+    ui.setInstructGame(2);
+    const Node& box = part("heroSays");
+    for (int frame = 0; frame < 600 && !box.active(); ++frame)
+        frames(1);
+    REQUIRE(box.active());
+    const float low = box.localPosition().y;
+    seconds(0.5);
+    CHECK(low < 100);
+    CHECK(box.localPosition().y == 125);
+}
 TEST_CASE_FIXTURE(OlderRun, "the invincibility tool has no button of its own, and is spent all the same") {
     ui.AddPlayerCurrency(UICurrencyType::Tools2_WudiChange, 2);
     UIGameRun::instance->node().send("OnClickTools_Wudi");

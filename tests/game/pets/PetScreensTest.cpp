@@ -1,4 +1,6 @@
 #include "engine/data/ArchiveCache.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
 #include "game/core/PayManager.h"
 #include "game/events/rules/WantedPet.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -15,6 +17,7 @@
 #include "tests/game/heroes/Bundles.h"
 #include "tests/game/shop/ShopFixture.h"
 #include <doctest/doctest.h>
+#include <set>
 
 namespace {
 // Tests have no art, so every pet is shown by its placeholder until it has been downloaded.
@@ -218,6 +221,33 @@ TEST_CASE_FIXTURE(PetScreens, "an egg from any source takes its price once and l
         CHECK(!EggRewardUI::isOpen());
         CHECK(!OpenEggUI::isOpen());
     }
+}
+
+TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
+    const auto advertised = [&](const OpenEggParam& request) {
+        OpenEggUI::Show(request);
+        std::set<std::string> pictures;
+        for (int i = 0; i < 60; ++i) {
+            OpenEggUI::instance->PlayIconChange();
+            pictures.insert(OpenEggUI::instance->node().below("myIconShow")->component<Sprite>()->picture());
+        }
+        back();
+        return pictures;
+    };
+    for (const std::string& picture : advertised({OpenEggFrom::Exchange_Pet, 31, priceOf(31).buyInFragmentId}))
+        CHECK(picture.starts_with("pet"));
+    CHECK(advertised({OpenEggFrom::Weapon_Page, 102, 0}) == std::set<std::string>{"weap3_1", "weap3_2", "weap3_3"});
+}
+
+TEST_CASE_FIXTURE(PetScreens, "a pet that its fragments would call is no matter of diamonds") {
+    purse(0, 0);
+    openOn(31);
+    const auto colour = [&] { return UIPetMain::instance->node().below("rlCallPay")->below("labPay1")->component<Label>()->colour; };
+    const Colour tooDear = colour();
+    give(priceOf(31).buyInFragmentId, priceOf(31).priceInFragment);
+    frames(2);
+    CHECK(!(colour() == tooDear));
+    CHECK(UIPetMain::instance->node().below("mNextLogo")->below("labCaption")->component<Label>()->text() == "可免费召唤");
 }
 
 TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete before it is presented, so that a kill loses nothing") {

@@ -20,6 +20,7 @@ struct Dummy : EnemyBase {
         Recycle();
         return true;
     }
+    void Initalization() override { playerTrans = &Hero::self->node(); }
     static void describe(Description<Dummy>& d);
 };
 void Dummy::describe(Description<Dummy>& d) { d.plain(); }

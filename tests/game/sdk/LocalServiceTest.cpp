@@ -28,6 +28,30 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
     CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
 }
 
+// The rivals' scores once belonged to no battle, and a grown team passed them all with its first one.
+TEST_CASE_FIXTURE(GameFixture, "the championship's first place takes all battles of a day") {
+    Json file;
+    REQUIRE(Json::read(files.text("content/service/championship.json"), file));
+    for (int i = 0; i < file["rivals"].size(); ++i) {
+        const Json& rival = file["rivals"][i];
+        const long long health = rival["score"].integer() * 10'000LL / rival["fightValue"].integer();
+        CAPTURE(rival["name"].text());
+        CHECK((health == 1'000'000 || (health % 50'000 == 0 && health >= 100'000 && health <= 500'000)));  // that of one of the day's bosses
+    }
+    const LocalChampionship championship(file);
+    constexpr int GROWN = 10'300;                                                       // the fight value of a team that can't grow much further
+    const int cases[][2] = {{100'000, 8}, {300'000, 5}, {500'000, 2}, {1'000'000, 1}};  // the boss's health in the 1st, 5th, 9th and 10th battle
+    for (const auto& [health, rank] : cases) {
+        CAPTURE(health);
+        championship.upload(Json::object().with("score", GROWN).with("totalScore", int(1LL * GROWN * health / 10'000)));
+        CHECK(championship.standings("1", "")["data"]["myrank"]["rank"].integer() == rank);
+    }
+    clock.pass(2 * 24 * 3600);
+    const Json next = championship.standings("1", "")["data"];
+    CHECK(next["myrank"]["rank"].text() == "0");  // said, and not left out: the game would go on with the old rank
+    CHECK(next["oldrank"].integer() == 1);
+}
+
 TEST_CASE_FIXTURE(GameFixture, "a bought spin that is kept costs no free one") {
     constexpr const char* SPINS = "LuckyWheelTimes";
     const LocalActivities activities(Json::object().with("freeSpins", 1));

@@ -1,5 +1,6 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
@@ -14,7 +15,9 @@ TEST_CASE_FIXTURE(ServiceFixture, "the best run of a day") {
     CHECK(RankManager::instance->highestScore == 100);
     CHECK(RankManager::instance->highestDistance == 40);
     clock.setForward(24 * 3600);
-    CHECK_FALSE(RankManager::instance->SaveScore(90));  // a program that runs past midnight goes on with its day
+    GameEventDispatcher::dispatcherEvent(NewDayEvent());
+    CHECK(RankManager::instance->SaveScore(90));
+    clock.setForward(24 * 3600);
     restart();
     CHECK(RankManager::instance->highestScore == 0);
     CHECK(RankManager::instance->highestDistance == 0);

@@ -60,7 +60,8 @@ TEST_CASE_FIXTURE(ServiceFixture, "what the server takes back") {
         const char* value;
         int left;
     };
-    const Case cases[] = {{"2_30", 70}, {"2_-30", 70}, {"2_101", 100}, {"2", 100}, {"x_5", 100}, {"0_5", 100}, {"", 100}, {"2_-2147483648", 100}};
+    const Case cases[] = {{"2_30", 70}, {"2_-30", 70}, {"2_50_1", 50}, {"2_101", 100},        {"2", 100},
+                          {"x_5", 100}, {"0_5", 100},  {"", 100},      {"2_-2147483648", 100}};
     for (const Case& c : cases) {
         CAPTURE(c.value);
         give(ItemID::Coin, 100);

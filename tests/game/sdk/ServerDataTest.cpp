@@ -63,6 +63,13 @@ TEST_CASE_FIXTURE(ServiceFixture, "what a package changes") {
     }
 }
 
+TEST_CASE_FIXTURE(ServiceFixture, "a change of some parameters replaces their values and starts no other update") {
+    services.server.apply(R"({"status":1,"param":{"datetime":"2026-5-1","configVerV2":12}})");
+    services.server.change(R"({"datetime":"2026-5-2","configVerV2":13})");
+    CHECK(ServerData::GetStringParam("datetime", "") == "2026-5-2");
+    CHECK(GameDataManager::getVali(G_DataType::CONFIG_VERSION) == 12);
+}
+
 TEST_CASE_FIXTURE(ServiceFixture, "the treasure box of a package") {
     REQUIRE(services.server.apply(
         R"({"status":1,"dropList":{"rate1":[[10,90],["5"]],"level":[3],"items":["2_500","4","","x_3"]},"probability":["16",84]})"));

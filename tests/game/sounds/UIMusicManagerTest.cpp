@@ -3,8 +3,10 @@
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioSource.h"
 #include "game/battle/BattleSound.h"
+#include "game/core/ItemManager.h"
 #include "game/sounds/PVEMusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
+#include "game/sounds/UIMusicManager2.h"
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
@@ -119,4 +121,24 @@ TEST_CASE_FIXTURE(Band, "an effect of the battle sounds to its end when it is hi
     NimUIInterface::instance->IsMute = false;
     blow.node().setActive(true);
     CHECK(playing(music) == "");
+}
+TEST_CASE_FIXTURE(Band, "money is heard when it arrives where it is counted") {
+    manager<UIMusicManager2>("UIMusicManager2 coinsArrive='cup' diamondsArrive='cup'");
+    layout("Purse", "<node name='Purse'><node name='coins'><Label/><ItemCount item='2'/></node></node>");
+    auto isHeard = [&](int item, int change) {
+        audio.record(art.path + "/heard.wav");
+        ItemManager::current().AddItem(item, change);
+        pass(0.2);
+        audio.endRecording();
+        pass(2);
+        const std::string samples = art.read("heard.wav").substr(100);  // behind its header
+        return samples.find_first_not_of('\0') != samples.npos;
+    };
+    CHECK(!isHeard(ItemID::Coin, 100));
+    panels.ShowPanel("Purse");
+    CHECK(isHeard(ItemID::Coin, 100));
+    CHECK(!isHeard(ItemID::Coin, -50));
+    CHECK(!isHeard(ItemID::Diamond, 5));
+    NimUIInterface::instance->IsMute = false;
+    CHECK(!isHeard(ItemID::Coin, 100));
 }

@@ -3,7 +3,6 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
-#include "game/level_map/rules/LevelEnergy.h"
 #include "game/sdk/GameServices.h"
 #include "game/title/NotePanelUI.h"
 #include "tests/game/activities/ActivityFixture.h"
@@ -124,12 +123,13 @@ TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also witho
     }
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while the game was closed") {
-    give(ItemID::Physical, 10);
+// It once came back only on the map, and the title sold it to whoever had it coming.
+TEST_CASE_FIXTURE(MenuFixture, "energy comes back while the title stays open") {
     DataController::saveEnterPage(SelectModePanel::Name);  // no gifts
-    LevelEnergy().save();
-    clock.pass(3600);
     panels.ShowPanel(SelectModePanel::Name);
+    give(ItemID::Physical, 10);
+    clock.pass(3600);
+    frames();
     CHECK(text("amount") == "22/100");
 }
 

@@ -2,11 +2,14 @@
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillInfo.h"
 #include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
+#include "game/run/GameControl.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
+#include <algorithm>
 
 TEST_CASE_FIXTURE(LevelFixture, "who has reached his goal runs to the door by himself, from any lane, and has won when he has posed in it") {
     begin("<type>1</type><target>1</target>");
@@ -39,6 +42,22 @@ TEST_CASE_FIXTURE(LevelFixture, "the stars of a chase go by the coins that he br
     hero.attribute->AddCoin(2);
     REQUIRE(until([&] { return hero.isLevelFinished; }, 5));
     CHECK(cell(G_DataType::Tmp_Data1) == 5);
+}
+
+// The win camera, which comes towards him there, used to run through the rune.
+TEST_CASE_FIXTURE(LevelFixture, "no find is left on his last stretch, and those on his way are his") {
+    begin("<type>1</type><target>1</target>");
+    hero.attribute->AddCoin(1);
+    step(2);
+    const Point door = RoadManager::self->exitDoor->worldPosition();
+    std::vector<Ref<Node>> runes;
+    for (const Vec3 from : {Vec3{0, 0, -30}, Vec3{12, 0, -60}, Vec3{0, 0, 30}}) {
+        runes.push_back(GameControl::lay("bluefushi", door + from));
+        runes.back()->setActive(true);
+    }
+    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    CHECK(std::ranges::none_of(runes, [](const Ref<Node>& rune) { return rune->active(); }));
+    CHECK(GameDataManager::getVali(G_DataType::Collect_Fragment, 2) == 1);
 }
 
 // The win camera used to show a giant's belly.

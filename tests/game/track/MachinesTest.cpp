@@ -1,4 +1,5 @@
-#include "engine/scene/Stage.h"
+#include "engine/draw/ClipPlayer.h"
+#include "game/run/GameControl.h"
 #include "game/run/Scale.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
@@ -36,7 +37,8 @@ TEST_CASE_FIXTURE(RunFixture, "spikes hurt who runs over them while they are up,
         const float arrival = 100 / hero.GetMoveSpeed();
         // up at a quarter of their time, down at three quarters
         REQUIRE(until([&] {
-            return (std::sin(2 * (scene.stage.gameTime + arrival)) > 0.9) == up && std::abs(std::sin(2 * (scene.stage.gameTime + arrival))) > 0.9;
+            const double height = std::sin(2 * (GameControl::self->time + arrival));
+            return std::abs(height) > 0.9 && (height > 0) == up;
         }));
         make("<use template='world/obstacles/spike_trap' at='0 0 " + std::to_string(at().z + 100) + "'/>");
         step(60);
@@ -131,4 +133,24 @@ TEST_CASE_FIXTURE(TrackFixture, "a book that was hidden is back with its shelf")
     shelf.child("book")->setActive(false);
     showAnew(shelf);
     CHECK(shelf.child("book")->shown());
+}
+// Who came back from a pause found the way shut that was open. Where a machine stands on the road, check_pause.py looks at it, too.
+TEST_CASE_FIXTURE(TrackFixture, "a pause stops what moves by the clock, what was woken, and every clip") {
+    hero.canRun = false;
+    const Node &door = lay("spike_door", 300).componentBelow<TrapTrigger>()->node(), &arm = lay("arm_machine", 320), &pendulum = lay("pendulum", 200);
+    const Ref<ClipState> swing = pendulum.component<ClipPlayer>()->current();
+    step(5);
+    screens.paused = true;
+    step();
+    const Point shut = door.worldPosition();
+    const float swung = swing->time();
+    step(150);
+    CHECK(door.worldPosition() == shut);
+    CHECK(swing->time() == swung);
+    CHECK(!arm.child("hit")->active());
+    screens.paused = false;
+    step(10);
+    CHECK(door.worldPosition() != shut);
+    CHECK(swing->time() != swung);
+    CHECK(until([&] { return arm.child("hit")->active(); }));
 }

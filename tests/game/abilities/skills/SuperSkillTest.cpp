@@ -99,6 +99,13 @@ TEST_CASE_FIXTURE(SuperFixture, "after its blow the mech shoots what comes runni
     CHECK(!shot());
 }
 
+TEST_CASE_FIXTURE(SuperFixture, "the mech's shots reach farther than the hero's own blows") {
+    start(true);
+    REQUIRE(until([&] { return bool(GameControl::self->items->componentBelow<Bullet>()); }, 10));
+    const EnemyBase& far = place("stone", 0, 0, reach + 100, 0);  // Nobody moves: the hero stands until the skill is over.
+    CHECK(until([&] { return far.CheckEnemyDead(); }, 1.5f));
+}
+
 TEST_CASE_FIXTURE(SuperFixture, "the super skill can be broken off at any moment") {
     for (const bool byMech : {false, true})
         for (int steps = 1; steps < 300; steps += 19) {

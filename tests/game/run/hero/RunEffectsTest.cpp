@@ -1,5 +1,6 @@
 #include "game/run/hero/RunEffects.h"
 #include "engine/draw/Particles.h"
+#include "engine/sound/AudioSource.h"
 #include "game/abilities/HitPointEffect.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/hero/Player.h"
@@ -14,6 +15,7 @@ struct EffectsFixture : RunFixture {
         });
         return any;
     }
+    bool sounds(const char* effect) const { return hero.node().child(std::string("haste/") + effect)->component<AudioSource>()->isPlaying(); }
 };
 
 TEST_CASE_FIXTURE(EffectsFixture, "his feet raise dust, a leap and a landing a cloud, a hit stars") {
@@ -32,9 +34,41 @@ TEST_CASE_FIXTURE(EffectsFixture, "his feet raise dust, a leap and a landing a c
     step();
     CHECK(plays("hurt"));
     step(60);
-    screens.paused = true;
+    hero.stopToFight();
     step(60);
     CHECK(!plays("dust"));
+}
+// A player's very first jump is one from a standstill, and whoever is in a hurry swipes before he has landed.
+TEST_CASE_FIXTURE(EffectsFixture, "each jump is heard and raises dust, also one from a standstill and one right after another") {
+    auto leaps = [&] {
+        swipe(Gesture::up);
+        REQUIRE(until([&] { return hero.jumpTime > 0 && hero.jumpTime < 0.1f; }, 1));
+        step();
+        return sounds("leap") && plays("leap");
+    };
+    hero.curSpeed = hero.m_moveSpeed = 0;
+    CHECK(leaps());
+    hero.m_moveSpeed = 150;
+    REQUIRE(until([&] { return hero.jumpTime > 0.2f && at().y < 3; }, 2));
+    REQUIRE(!sounds("land"));
+    audio.pass(1);
+    REQUIRE(!sounds("leap"));
+    CHECK(leaps());
+}
+TEST_CASE_FIXTURE(EffectsFixture, "the last heart has a sound of its own") {
+    step(20);
+    hero.OnHurt(1);
+    step();
+    CHECK(sounds("hurt"));
+    CHECK(!sounds("death"));
+    step(200);
+    audio.pass(4);
+    hero.OnHurt(2);
+    hero.Dead(true);
+    step();
+    CHECK(!sounds("hurt"));
+    CHECK(sounds("death"));
+    CHECK(plays("hurt"));  // its stars
 }
 TEST_CASE_FIXTURE(EffectsFixture, "the flash of a blow runs on with him, and goes when he dies") {
     auto flashes = [&] {

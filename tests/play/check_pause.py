@@ -1,0 +1,74 @@
+"""A paused run stands still: whatever lies on the road or flies above it is where it was when he comes back.
+
+LEVELS=all pauses every level of the map; LEVELS=12,44 does so with these.
+"""
+import os
+import tempfile
+from pathlib import Path
+from xml.etree import ElementTree
+
+from player import Player
+
+KINDS = {'doors of spikes': 17, 'all enemies': 15, 'the escort': 16, 'the toad on the bus': 20, 'the stone boss': 30, 'waves': 39}
+CHOSEN = os.getenv('LEVELS', '')
+ALL = [int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()]
+LEVELS = KINDS.values() if not CHOSEN else ALL if CHOSEN == 'all' else map(int, CHOSEN.split(','))
+OF_A_LEVEL = {'finish', 'story_mark'}   # obstacles that don't stand alone
+OBSTACLES = sorted({path.stem for path in Path('content/world/obstacles').glob('*.xml')} - OF_A_LEVEL)
+AHEAD, MOMENTS = 420, 5                 # of the hero. He is paused so often on the way there, on which they wake
+PAUSE = 'GamePauseUI'
+RUNS, RESTS = 1.7, 1.3                  # seconds
+PAUSES = 24
+
+
+def world(player):
+    """What the hero may still meet; the road on which he came goes soon after he has left it."""
+    return {(each['path'], *each['low'], *each['high']) for each in player.say('volumes')['volumes'] if 'startRoad' not in each['path']}
+
+
+def rest(player, where):
+    """Pauses the run, if he can stop now, and compares what is there before and after. Answers whether he could."""
+    player.say('autoplay off')          # it would strike on
+    player.say('key Escape')
+    player.say('frames 6')
+    if PAUSE not in player.say('screens')['screens']:
+        return False
+    before = world(player)
+    player.say(f'seconds {RESTS}')
+    moved = world(player) ^ before
+    assert not moved, f'{where}: in a paused run these move: ' + ', '.join(map(str, sorted(moved)))
+    player.say('tap btnContinue')
+    return True
+
+
+def pause_often(level):
+    with tempfile.TemporaryDirectory() as data, Player(data) as player:
+        player.say('drawing off')
+        player.strengthen(level)
+        player.start(level)
+        rests = 0
+        for _ in range(PAUSES):
+            player.say('autoplay on')
+            player.say(f'seconds {RUNS}')
+            player.follow_guide()
+            hero = player.hero()
+            if hero['state'] == 'dead' or hero['goal']['completed']:
+                break
+            rests += rest(player, f'level {level}')
+        assert rests, f'level {level} was never paused'
+
+
+def every_obstacle():
+    """All at once, one in the other."""
+    with tempfile.TemporaryDirectory() as data, Player(data) as player:
+        player.start(1)
+        for name in OBSTACLES:
+            player.say(f'lay {name} 1 {AHEAD}')
+        for _ in range(MOMENTS):
+            player.say('seconds 0.3')
+            assert rest(player, 'every obstacle')
+
+
+every_obstacle()
+for number in LEVELS:
+    pause_often(number)

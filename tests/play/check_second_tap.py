@@ -1,0 +1,40 @@
+"""Whoever taps twice buys once: the page may have turned at the first tap, and something dearer may lie under the finger.
+
+Each deal is played with one tap and with two, and both players must have paid the same.
+"""
+import shutil
+
+from deals import DEALS
+from trials import SETTLING, Buyer, play_deals
+
+QUICK = {'pet: quick evolution', 'weapon: super enchantment', 'VIP: daily gift', 'training: cheap stars', 'wheel: pets', 'egg: another one'}
+BETWEEN = 'seconds 0.4'                 # the two taps
+# These rise step by step for coins, and are tapped fast on purpose.
+STEPS = {'hero: level', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill: upgrade on its page', 'pet: upgrade', 'training',
+         'training: stars for coins'}
+
+
+def paid(taps, deal, saved):
+    """The older menus have a wallet of their own, of which only the rest is known."""
+    with Buyer(shutil.copytree(saved, saved.parent / f'{taps} taps'), *deal.options, '--set', 'payments=grant') as he:
+        he.take(deal.way)
+        he.say('payments')
+        button, *rest = deal.steps.split(', ')
+        he.take(button)
+        for _ in range(taps - 1):
+            he.say(BETWEEN)
+            he.say('tap')
+        for wait in [step for step in rest if step.startswith('seconds')] + [SETTLING]:
+            he.say(wait)
+        return he.spent() | {'older diamonds left': he.say('belongings')['older currency 1']}
+
+
+def trial(deal, saved):
+    once, twice = (paid(taps, deal, saved) for taps in (1, 2))
+    assert once == twice, f'one tap costs {once}, and two {twice}'
+    return f'{once} is paid once'
+
+
+if __name__ == '__main__':
+    tapped = [deal for deal in DEALS if deal.name not in STEPS and not deal.steps.startswith('@') and ' ' not in deal.steps.split(', ')[0]]
+    play_deals(trial, QUICK, tapped)
