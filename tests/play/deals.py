@@ -203,7 +203,7 @@ DEALS = [
 
     # The battle
     Deal('battle: hero in the lobby', f'{ON_LOBBY}, HeroInfo', 'heroCards/row0'),
-    Deal('battle: pet in the lobby', f'{ON_LOBBY}, PetInfo', 'petCards/row0'),
+    Deal('battle: pet in the lobby', f'{ON_LOBBY}, HeroInfo, heroCards/row0, seconds 1, heroCards/row0, seconds 1, PetInfo', 'petCards/row0'),
     Deal('battle: reward', IN_BATTLE, 'testing PVEGameWin, seconds 10'),
     *(Deal(f'battle: help with {what}', f'{IN_BATTLE}, testing PVEGameOver, @await_screen {OFFER}', 'btnCallHelp', past=past) for what, past in (
         ('a hero', ''),
