@@ -54,6 +54,7 @@ class Group:
 
     def __init__(self, name, kind, rows):
         self.name, self.kind, self.rows = name, kind, rows.split()
+        assert kind in ROWS, f'{name}: no kind of [rows] is called "{kind}"'
         self.places = ROWS[kind]
         self.moves = [''.join(map(move, row)) for row in self.rows]
         assert len(self.rows) == len(self.places), f'{name}: {len(self.rows)} rows, {kind} has {len(self.places)}'

@@ -1,4 +1,6 @@
-"""Copies the finished tunes into the build. They are rendered by hand with compose.py and kept as sound files."""
+"""Copies the finished tunes into the build. They are rendered by hand with compose.py and kept as sound files.
+
+The build asks for their names only when this file has changed: touch it when a tune has come or gone."""
 import pathlib
 import sys
 

@@ -169,7 +169,9 @@ Vec2 ScreenCommands::placeOf(const std::string& name) {
     }
     require(found, "nothing to tap is called %s", name.c_str());
     require(found->on(), "%s is switched off", name.c_str());
-    require(game.fingers.under(place) == Ref<TouchArea>(found), "%s is covered", name.c_str());
+    const Ref<TouchArea> reached = game.fingers.under(place);
+    const std::string by = reached ? " by " + pathOf(reached->node()) : "";
+    require(reached == Ref<TouchArea>(found), "%s", (name + " is covered" + by).c_str());
     return place;
 }
 Json ScreenCommands::tap(const Driver::Arguments& given) {

@@ -50,7 +50,7 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
         {"frames 3", R"({"time":0.05})"},
         {"tap btnLeft", R"({"ok":true})"},
         {"tap Desk/btnMiddle", R"({"error":"nothing to tap is called Desk/btnMiddle"})"},
-        {"tap btnRight", R"({"error":"btnRight is covered"})"},
+        {"tap btnRight", R"({"error":"btnRight is covered by shade"})"},
         {"until text 右 1", R"({"ok":true})"},
         {"until panel Home 0", R"({"ok":false})"},
         {"frames many", R"({"error":"many should be a number"})"},
