@@ -1,6 +1,4 @@
-"""Copies the finished tunes into the build. They are rendered by hand with compose.py and kept as sound files.
-
-The build asks for their names only when this file has changed: touch it when a tune has come or gone."""
+"""Copies the finished tunes into the build. They are rendered by hand with compose.py and kept as sound files."""
 import pathlib
 import sys
 
