@@ -4,7 +4,7 @@
 class EnemyBase;
 
 // A revival or a super skill takes the enemies around the hero away. Where he only fights, he then hurries through the
-// gaps before the next ones, as often as his `returnsToFight` says.
+// gaps before the next ones, as often as his `returnsToFight` says. He doesn't where he has to stop for them: he would run past.
 class FightReturn : public PlayerPart {
 public:
     static constexpr int ENEMIES = 3;  // so many lie apart: the blows that would have filled their gaps are gone

@@ -36,7 +36,7 @@ SAME_STOP = 5                           # units between two who stand at the sam
 STRENGTH = {100: 9, 101: 5, 102: 5, 103: 5, 104: 5, 105: 5}     # levels of the heroes: not awakened, but for a wing that only revives
 MOST_IN_ONE = 40                        # crossings of one process
 CHOSEN = 'giant/fork; jump/springboard; jump/bend; giant/crow lesson; pet 35/crow lesson; wing of 103/tree; wing of 103/elder; giant/waves; ' \
-    'hero 101 weapon 2 skill 2/waves; death/tree; mech/pet lesson; super skill/escort; giant/exit door; away/toad; death/lesson of lanes'
+    'hero 101 weapon 2 skill 2/waves; death/tree; mech/pet lesson; super skill/escort; giant/exit door; away/toad; death/lesson of lanes; death/waves'
 
 
 class Runner(Player):

@@ -231,7 +231,7 @@ void Player::calcMotion() {
     attribute->RealDistance += progress;
     attribute->MaxRealDistance = max(attribute->MaxRealDistance, attribute->RealDistance);
     attribute->AddDistance(Scale::DISTANCE_SHOWN * progress);
-    flownPast = max(flownPast - progress, 0.0f);
+    flownPast = max(flownPast - max(progress, 0.0f), 0.0f);  // a revival may put him far back
     if (!wingControl->CheckWingType(WING_RUSH))
         return;
     flownPast = attackDistance + Scale::MISSED_BEHIND;

@@ -163,7 +163,7 @@ void PlayerLife::Revive() {
     Scoll::self->isGameTouchClosed = false;
     clearEnemies();
     h.playerAccelerate->Reset();
-    h.returnsToFight = level().IsKillLevel() ? FightReturn::ENEMIES : h.isEnemyRoadTouchMode;
+    h.returnsToFight = level().IsKillLevel() ? FightReturn::ENEMIES : h.isEnemyRoadTouchMode && !level().IsDefendLevelAll();
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
         show(effect, false);
     h.guideSign->Reset();

@@ -277,3 +277,10 @@ TEST_CASE_FIXTURE(EnemyFixture, "whom the hero leaves behind in his flight doesn
     REQUIRE(until([&] { return last.CheckEnemyRecyle(); }, 10));
     CHECK(hero.attribute->LostEnemy() == 1);
 }
+TEST_CASE_FIXTURE(EnemyFixture, "whom the hero passes after a revival counts as missed, however far back that has put him") {
+    step(200);
+    hero.Revive();
+    const EnemyBase& passed = place("crow", 0, 0, 300, 12);
+    REQUIRE(until([&] { return passed.CheckEnemyRecyle(); }, 10));
+    CHECK(hero.attribute->LostEnemy() == 1);
+}
