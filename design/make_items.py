@@ -63,7 +63,7 @@ TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
 # the five lines along which a hero's training grows, and the stars that are bought for it
 GROWTH = (('icon_trophy', '得分训练', '跑步得到的分数更多。'), ('icon_clock', '道具训练', '道具的效果更持久。'), ('coin', '金币训练', '每次冒险得到更多金币。'),
           ('double_attack', '攻击训练', '英雄的攻击力更高。'), ('icon_target', '综合训练', '让训练评分更高。'))
-ENCHANT_STAGES = (('初阶', 3), ('进阶', 4), ('终阶', 5))
+ENCHANT_STAGES = (('初阶', 3, 500), ('进阶', 4, 400), ('终阶', 5, 300))    # with the value at which it is done, as in WeaponEnchanting.h
 
 
 def item(number, tag, sprite, quality, name, description, price=0):
@@ -80,8 +80,8 @@ def heroes():
         yield item(number, 'role', f'hero{number}', 5, hero.name, hero.story)
         for tier, (weapon, (name, story)) in enumerate(zip(ids.CHAINS[number], hero.weapons), 1):
             yield item(weapon, 'weapon', f'weap{number - 99}_{tier}', 2 + tier, name, story)
-        for stage, (enchantment, (word, quality)) in enumerate(zip(ids.enchant_stages(number), ENCHANT_STAGES), 1):
-            yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{hero.element}附魔·{word}', f'让{hero.name}的武器发出{word}魔力的光芒。')
+        for stage, (enchantment, (word, quality, goal)) in enumerate(zip(ids.enchant_stages(number), ENCHANT_STAGES), 1):
+            yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{hero.element}附魔·{word}', f'满{goal}点，{hero.name}的武器就会发出{word}光芒，闯关时也闪闪发亮。')
 
 
 def collections():

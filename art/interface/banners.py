@@ -44,7 +44,7 @@ CHANNELS = {                               # the home button of activities: (pic
     'login': (keepsakes.gate, 'green'),
     'reward': (keepsakes.present, 'yellow'),
 }
-CHANNEL_WORDS = {'tolvantelmoney': '兑换', 'login': '登录', 'reward': '领奖'}    # the others read 活动
+CHANNEL_WORDS = {'tolvantelmoney': '卡片', 'login': '登录', 'reward': '领奖'}    # the others read 活动
 
 
 def channel(name):

@@ -17,7 +17,8 @@ public:
     void pause();
     void stop();
     bool isPlaying() const;  // not while paused
-    float time() const;      // seconds into the clip
+    bool isPaused() const { return paused; }
+    float time() const;  // seconds into the clip
     float volume() const { return loudness; }
     void setVolume(float volume);  // 0 … 1
 

@@ -1,5 +1,6 @@
 #include "game/growth/GrowHeroCorner.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
@@ -54,6 +55,8 @@ void GrowHeroCorner::RefreshLeftButton() {
     const bool spellsBuy = cost.empty() ? TarnellSDK::UseValidateUI() : currencyWords(price).empty();
     LeftBtnLabel->setText(cost + (spellsBuy ? "购买一键满级" : "一键满级"));
 }
+
+void GrowHeroCorner::enableButton(bool enabled) { LeftButtonObj->component<Button>()->setEnabled(enabled); }
 
 void GrowHeroCorner::OnClickLeftButton() {
     if (!screen().canClick() || !screen().isDelayOver())

@@ -15,6 +15,7 @@ public:
     bool isShowWakeUp() const { return waking; }
     void ShowRoleModel();
     void RefreshLeftButton();
+    void enableButton(bool enabled);  // the same one
     void ShowSuperWakeUp();
     void HideSuperWakeUp();
     void OnClickLeftButton();

@@ -63,7 +63,7 @@ void GrowLineMainPanel::Show(bool isFromInGame, int) {
     PlayerUtils::Save("needFlyStarNum", 0);
     GrowLineMainPanel& screen = *open(Depth::onTop(0));
     screen.isFromInGame = isFromInGame;
-    screen.bDelayOver = false;
+    screen.setDelayOver(false);
     screen.after(BUTTON_DELAY, &GrowLineMainPanel::endDelay);
     screen.OldGrowValueStatusLoad();
     screen.corner->ShowRoleModel();
@@ -71,6 +71,12 @@ void GrowLineMainPanel::Show(bool isFromInGame, int) {
     screen.RefreshPage(true);
     screen.FightPointImgsObj->SetFightPoint(screen.fightPoints());
     UIMusicManager::instance->PlayGrowlineEnter();
+}
+
+void GrowLineMainPanel::setDelayOver(bool over) {
+    bDelayOver = over;
+    RightButtonObj->component<Button>()->setEnabled(over);
+    corner->enableButton(over);
 }
 
 void GrowLineMainPanel::OnClickClose() {

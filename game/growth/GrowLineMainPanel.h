@@ -55,7 +55,8 @@ private:
     void RefreshPage(bool needShowOld);
     void ShowRealStarNum();
     void CheckGrowValuesStatus();
-    void endDelay() { bDelayOver = true; }
+    void setDelayOver(bool over);
+    void endDelay() { setDelayOver(true); }
     void SaveLevelData() const;
     void raiseAll();
     void runBar(GrowType type, int fromLevel, int fromClicks);
@@ -65,7 +66,7 @@ private:
 
     int BigSucessChance = 0;  // percent: a click counts twice
     bool isFromInGame = false;
-    bool bDelayOver = false;  // the buttons that spend much wait two seconds after the opening
+    bool bDelayOver = false;  // the buttons that spend much wait two seconds after the opening, and are grey until then
     std::vector<GrowValuesStatus> oldGrowValueStatusList;
     std::vector<Raised> waitingRows;
 

@@ -43,7 +43,7 @@ void HeroOffers::enabled() {
     const bool ios = DataController::IsIos();
     objIosVideoBtn->setActive(ios);
     objAndroidVideoBtn->setActive(!ios && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
-    m_objectMonth->setActive(!ios && isWessaMonthBtnShow());
+    m_objectMonth->setActive(UIPackageMonth::isCardWessa());
     OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
     RefreshButtons();

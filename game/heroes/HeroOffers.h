@@ -8,8 +8,8 @@ class CheapBuy;
 // what is owned.
 class HeroOffers : public Component {
 public:
-    static bool isWessaMonthBtnShow();
-    static void pushWarriorGift();  // unless the server's lottery setting holds it back
+    static bool isWessaMonthBtnShow();  // whether the edition offers the month card; its key here asks only for the SIM card
+    static void pushWarriorGift();      // unless the server's lottery setting holds it back
     void RefreshButtons();
 
     void showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage);  // offers those that are due, and withdraws the others

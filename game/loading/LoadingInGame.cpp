@@ -50,6 +50,7 @@ void LoadingInGame::started() {
     DataController::instance->IsNextLevel = flag == Next_Level;
     NimUIInterface::instance->clearRequests();
     if (leadsToGame()) {
+        UIManager::instance->closeOthers(Name);  // no screen may lead back into the menus while the run begins
         DevieceLogManager::SendLoadingGameStep();
         leaveMenus();
         prepareGame();

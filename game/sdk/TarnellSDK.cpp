@@ -421,7 +421,7 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
 
 void TarnellSDK::getChannelActivities(CallBack_Void_S callback) {
     if (!GetSDKJavaClass() || !IsHaveInternet())
-        return;
+        return callback("[]");  // at once: the player would otherwise wait for a list that can't come
     instance->onChannelActivities = std::move(callback);
     GetSDKJavaClass().call("getChannelActivitiesT", {"onGotChannelActivities"});
 }

@@ -13,6 +13,7 @@ Ref<UIMusicManager> UIMusicManager::instance;
 void UIMusicManager::created() {
     instance = this;
     audio = node().add<AudioSource>();
+    victory = node().add<AudioSource>();
     loadVoices(int(ItemManager::instance->getItemsByTag("role").size()), int(ItemManager::instance->getItemsByTag("pet").size()));
     if (Fingers::present())
         Fingers::current().clicked.add(this, &UIMusicManager::OnButton);
@@ -42,11 +43,21 @@ void UIMusicManager::loadVoices(int heroes, int pets) {
         weapons.push_back(load("weapon/weapon_" + weaponSound(entry)));
 }
 
-void UIMusicManager::Stop() { audio->stop(); }
-void UIMusicManager::PlayEffect(SoundClip clip, bool play) {
+void UIMusicManager::Stop() {
     audio->stop();
-    if (play && clip && NimUIInterface::soundOn())
+    victory->stop();
+}
+void UIMusicManager::PlayEffect(SoundClip clip, bool play) {
+    if (!play)
+        return Stop();
+    audio->stop();
+    victory->pause();
+    if (clip && NimUIInterface::soundOn())
         audio->play(clip);
+}
+void UIMusicManager::animationStep(float) {
+    if (victory->isPaused() && !audio->isPlaying())
+        victory->play();
 }
 void UIMusicManager::playEntry(const std::vector<SoundClip>& list, int entry, bool play) {
     if (!play)
@@ -70,7 +81,13 @@ void UIMusicManager::PlayWeapon(int weaponId, bool play) { playEntry(weapons, pl
 
 void UIMusicManager::PlayTeach(int stepId, bool play) { playEntry(petTeach, stepId, play); }
 void UIMusicManager::PlayStory(int storyId, bool npc, bool play) { playEntry(storys, 2 * storyId - (npc ? 2 : 1), play); }
-void UIMusicManager::PlayLevelResult(bool isSuccess, bool play) { playEntry(results, isSuccess ? 0 : 1, play); }
+void UIMusicManager::PlayLevelResult(bool isSuccess, bool play) {
+    Stop();
+    if (play && isSuccess && !results.empty() && NimUIInterface::soundOn())
+        victory->play(results.front());
+    else if (play && !isSuccess)
+        playEntry(results, 1, play);
+}
 void UIMusicManager::PlayPackage(int i) { playEntry(packageAudio, i, true); }
 void UIMusicManager::PlayNoteMusic(int noteType, bool play) {
     PlayEffect(noteType == 0 ? weaponCollect : noteType == 1 ? weaponLevelUp : roleLevelUp, play);

@@ -244,6 +244,15 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
         panel->setActive(false);
 }
 
+void UIManager::closeOthers(std::string_view panelName) {
+    const std::vector<Ref<Node>> open = showUIList;
+    for (const Ref<Node>& panel : open)
+        if (panel && panel->shown() && panel->name != panelName) {
+            logDetail("{} closes {}", panelName, panel->name);
+            HidePanel(panel->name, true);
+        }
+}
+
 // The back key itself closes nothing: each panel decides what its "OnClose" does.
 void UIManager::inputStep() {
     if (!Input::present() || !Input::current().wentDown(Key::Escape) || Input::current().wantsText())

@@ -28,6 +28,7 @@ public:
     // A panel may hide and destroy itself, continue to the end of its method, and even be shown again in it. One with a
     // NimAnimation on its root plays its outro first, and takes no touches meanwhile.
     void HidePanel(std::string_view panelName, bool isDestroy = false);
+    void closeOthers(std::string_view panelName);  // all visible panels but this one, for good and without their outros
     // Creates the panel in advance, hidden, so that it opens at once later. None of its code runs until then. For a panel
     // that exists already, it reloads the textures that were released.
     void Prepare(std::string_view panelName);

@@ -5,6 +5,6 @@
 
 void UIChannelActivityItem::describe(Description<UIChannelActivityItem>& d) {
     d.child("Image", &UIChannelActivityItem::Image);
-    CHILDREN(d, Finger, MoreActivity, priceTag, labPrice);
+    CHILDREN(d, Finger, MoreActivity, priceTag, labPrice, hint);
     MESSAGES(d, OnClick);
 }

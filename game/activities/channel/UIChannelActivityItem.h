@@ -12,7 +12,7 @@ public:
     Ref<TextureWidget> Image;
     Ref<Node> Finger, MoreActivity;  // the latter stands in for a missing picture of the further activities
     Ref<Node> priceTag;
-    Ref<Label> labPrice;
+    Ref<Label> labPrice, hint;  // the latter on MoreActivity
     CallBack_Void action;
 
     void OnClick() { action(); }

@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/activities/channel/UIChannelActivityItem.h"
@@ -63,7 +64,7 @@ void UIChannelActivityMainPanel::OnGetActivityConfig(const std::string& result) 
     if (!Store::instance->readList(result, curChannelActivityConfigDict, LuckyWheelConfigDict))
         return DoConnectFailed();
     if (curChannelActivityConfigDict.empty()) {
-        logWarning("配置文件为空！");
+        logInfo("配置文件为空！");
         return DoConnectFailed();
     }
     logDetail("配置文件获取成功，开始解析并下载需要的图片");
@@ -159,6 +160,8 @@ void UIChannelActivityMainPanel::showEntry(UIChannelActivityItem& entry, const C
         moreUrl = activity.moreUrl;
         entry.action = {this, &UIChannelActivityMainPanel::OnOpenMoreActivity};
     }
+    entry.MoreActivity->component<Button>()->setEnabled(bool(entry.action));
+    entry.hint->setText(entry.action ? "有了新活动，就在这里" : "敬请期待");
 }
 
 static bool hasEnded() {

@@ -183,7 +183,11 @@ const std::vector<BossStepConfig>* GameInterface::GetBossStepCfgVO(int index) { 
 
 // --- The run's display ---
 
-void GameInterface::ShowGameRunPanel() { GameRunUI::Show(); }
+// Whatever has opened since the run began to load would lie over it, and over the menus after it.
+void GameInterface::ShowGameRunPanel() {
+    UIManager::instance->closeOthers(GameRunUI::Name);
+    GameRunUI::Show();
+}
 void GameInterface::HideGameRunPanel() {
     if (UIGameRun::isOpen())
         UIGameRun::hide();

@@ -7,6 +7,7 @@
 #include "game/older/run/UIGameRun.h"
 #include "game/run/hero/Player.h"
 #include "game/run_screens/display/FingerTrail.h"
+#include "game/ui/UIManager.h"
 
 static Ref<FingerTrail> trail() {
     const Ref<Node> effect = Older::ui().operateEffectionObj();
@@ -16,6 +17,7 @@ static Ref<FingerTrail> trail() {
 // An older run pays into the older wallet only, so there is nothing to bank should the program end.
 void OlderGameInterface::ShowGameRunPanel() {
     UnsettledRun::settle();
+    UIManager::instance->closeOthers(UIGameRun::Name);
     UIGameRun::Show();
 }
 void OlderGameInterface::ShowUIGameRun(bool shown) {

@@ -1,5 +1,6 @@
 #include "engine/data/Json.h"
 #include "engine/draw/Image.h"
+#include "engine/widgets/Button.h"
 #include "game/activities/channel/UIChannelActivityItem.h"
 #include "game/activities/channel/UIChannelActivityLuckyPanel.h"
 #include "game/activities/channel/UIChannelActivityMainPanel.h"
@@ -70,13 +71,23 @@ TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged on
     CHECK(part("column").component<RowList>()->count() == 3);
 }
 
-TEST_CASE_FIXTURE(Channel, "further activities open their page, and a closed entry answers nothing") {
+TEST_CASE_FIXTURE(Channel, "without a network the packaged list shows at once, and the player may leave") {
+    platform.given = false;
+    Main::Show(false);
+    CHECK(part("column").component<RowList>()->count() == 3);
+    back();
+    CHECK_FALSE(Main::isOpen());
+}
+
+TEST_CASE_FIXTURE(Channel, "further activities open their page, and a closed entry is grey and answers nothing") {
     for (const bool open : {true, false}) {
         CAPTURE(open);
         connect(textOf(R"([{{"sequenceId":0,"activityType":2,"imgUrl":"","isOpen":{},"moreUrl":"https://more.example"}}])", int(open)), false);
         const std::string said = tips();
         seconds(0.1);
         platform.asked.clear();
+        const Button& key = *part("MoreActivity").component<Button>();
+        CHECK(key.isEnabled() == open);
         part("column").componentBelow<UIChannelActivityItem>()->OnClick();
         CHECK((platform.asked.find("openAddress") != std::string::npos) == open);
         CHECK(tips() == said);

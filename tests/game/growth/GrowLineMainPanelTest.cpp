@@ -1,4 +1,5 @@
 #include "game/growth/GrowLineMainPanel.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
@@ -64,6 +65,21 @@ TEST_CASE_FIXTURE(Gym, "bought stars open more rows, and one key trains them all
     seconds(25);
     press("RightButtonObj");
     CHECK(told("无可升级属性"));
+}
+
+TEST_CASE_FIXTURE(Gym, "the keys that spend much are grey as long as they don't answer") {
+    PlayerUtils::Save("NeedShowGrowLineGuide", 1);
+    give(ItemID::Coin, 10'000);
+    for (const bool answers : {false, true}) {
+        CAPTURE(answers);
+        GrowLineMainPanel::Show(false);
+        seconds(answers ? 2.1 : 1.9);
+        for (const char* name : {"LeftButtonObj", "RightButtonObj"})
+            CHECK(GrowLineMainPanel::instance->node().below(name)->component<Button>()->isEnabled() == answers);
+        tap("RightButtonObj");
+        CHECK((trained(GrowType::Score) > 0) == answers);
+        GrowLineMainPanel::close();
+    }
 }
 
 TEST_CASE_FIXTURE(Gym, "the row of props says how many seconds it brings, and which step brings the next one") {

@@ -1,4 +1,6 @@
 #include "engine/widgets/Font.h"
+#include "game/core/ItemManager.h"
+#include "game/weapons/rules/WeaponEnchanting.h"
 #include "tests/game/ContentFixture.h"
 
 TEST_CASE_FIXTURE(Content, "what the tables of heroes refer to is there") {
@@ -51,8 +53,12 @@ TEST_CASE_FIXTURE(Content, "what the tables of weapons, skills and enchantments 
         const Row<WeaponEnchantConfig> enchant = WeaponEnchantManager::instance->getConfig(WeaponId(id));
         item(enchant->costFragmentId);
         price(enchant->PayId);
-        for (const std::string_view stage : Parts(enchant->WeaponEnchantIds, ','))
-            item(intOf(stage));
+        int stage = 0;
+        for (const std::string_view enchantment : Parts(enchant->WeaponEnchantIds, ',')) {
+            item(intOf(enchantment));
+            const std::string& promise = ItemManager::instance->GetItem(intOf(enchantment)).description;  // the page's only word about the goal
+            CHECK_MESSAGE(promise.find(textOf("满{}点", WeaponEnchanting::maxOf(stage++))) != promise.npos, row << ": " << promise);
+        }
     }
     CHECK(log.lines.empty());  // nothing of the packaged tables had to be mended
 }

@@ -27,6 +27,20 @@ TEST_CASE_FIXTURE(Stand, "the pack's page lies between the last hero and the fir
     CHECK(text("buyLabel").empty());
 }
 
+TEST_CASE_FIXTURE(Stand, "who has the carrier's card can buy the month card, whatever his edition") {
+    bool card = false;
+    SUBCASE("with it") { card = true; }
+    SUBCASE("with another one") {}
+    settings.set(card ? "sim_carrier=Wessa" : "sim_carrier=Dalvo");
+    for (const char* edition : {"platform=android", "platform=ios", "channel_id=3000000"}) {
+        CAPTURE(edition);
+        settings.set(edition);
+        showHero(KNIGHT);
+        CHECK(RolePropertyPanel::instance->node().below("m_objectMonth")->shown() == card);
+        RolePropertyPanel::close();
+    }
+}
+
 TEST_CASE_FIXTURE(Stand, "only a level swipe above the stand switches heroes") {
     showHero(KNIGHT);
     drag({100, 100}, {-100, 110});
