@@ -9,11 +9,13 @@ from xml.etree import ElementTree
 from player import Player
 
 CHOSEN = os.getenv('LEVELS', '')
-FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()})
+BOSS_ALONE = {20, 35}                   # on the bus
+FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - BOSS_ALONE)
 LEVELS = (15, 16, 'endless') if not CHOSEN else (*FIGHTS, 'endless') if CHOSEN == 'all' else CHOSEN.split(',')
 NEAR = 90                               # about as far as he runs in three quarters of a second
 LONGEST = 150                           # seconds
 BETWEEN = 0.2
+STROKES = 0.8                           # a second: so few that enemies come near
 
 
 def meet(level):
@@ -22,7 +24,7 @@ def meet(level):
         if level != 'endless':
             player.strengthen(level)
         player.start(level)
-        player.say('autoplay on')
+        player.say(f'autoplay on {STROKES}')
         met = 0
         for _ in range(int(LONGEST / BETWEEN)):
             player.say(f'seconds {BETWEEN}')

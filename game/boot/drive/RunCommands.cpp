@@ -193,6 +193,7 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     run.begin();
     DataController::instance->CurSelectGameMode = run.kind == RunChoice::Endless ? GameMode::Classic : GameMode::Adventure;
     setOut(hero);
+    GameDataManager::setVal(G_DataType::Health, GameDataManager::getVali(G_DataType::Health_Max));  // the test road has no start that heals him
     if (given.count() > 2)
         lendWeapon(hero, int(given.number(2)));
     if (test) {  // No screen of this world brings the hero's health.
