@@ -254,7 +254,7 @@ void DataController::inputStep() {
         Preferences::current().secure();
     if (const long long today = Clock::now().date().ticks; std::exchange(day, today) != today)
         beginDay();
-    if (giftWaits && !GameDataManager::CurrentGaming()) {
+    if (giftWaits && GameDataManager::status() == GameStatus::Menu) {
         giftWaits = false;
         tryGiveReward();
     }

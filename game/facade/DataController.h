@@ -114,6 +114,6 @@ private:
     std::vector<std::string> AllAtlas;  // in search order; if the scene names none, all atlases
     bool loggedIn = false, saveWanted = false;
     long long day = 0;       // today, for noticing the next one
-    bool giftWaits = false;  // the day has begun during a run, and its gift comes afterwards
+    bool giftWaits = false;  // the day has begun, and its gift comes in the menus
     int keptRun = 0;         // the number of a postponed reward in PendingRewards; 0: none
 };

@@ -52,6 +52,12 @@ static void slideIn(PositionTween& button, bool shown) {
     if (shown)
         button.restart();
 }
+// One that was hidden for a while is back at once. One that the server has switched on meanwhile has yet to slide in.
+static void bringBack(PositionTween& button, bool shown) {
+    button.node().setActive(shown);
+    if (shown)
+        button.play();
+}
 void MapButtons::comeIn() {
     slideIn(*tweenBtnBoss, NewYearActivity::isActivityOpen());
     slideIn(*tweenPosBtnChrist, treeIsOn() && !SevenDayLoginPanel::isOpen());
@@ -83,7 +89,7 @@ void MapButtons::CheckIosHandle() {
             ServerData::GetBoolParam("isPVEBtnShow", true) && !ModelLevel_Interface::IsQuarleChannel() && TarnellSDK::IsHaveInternet());
 }
 
-void MapButtons::showTreeButton(bool shown) { tweenPosBtnChrist->node().setActive(shown && treeIsOn() && !LayerActivity->active()); }
+void MapButtons::showTreeButton(bool shown) { bringBack(*tweenPosBtnChrist, shown && treeIsOn() && !LayerActivity->active()); }
 void MapButtons::UpdateTreeTexture() { BtnChristmas->setPicture(Clock::now() < DateTime::of(2016, 3, 14) ? "YaoQS_Enter" : "YaoQS_End"); }
 
 void MapButtons::showSnow(bool shown) {
@@ -98,7 +104,7 @@ bool MapButtons::closeActivityLayer() {
     LayerActivity->setActive(false);
     LayerCentre->setActive(true);
     showTreeButton(true);
-    tweenBtnBoss->node().setActive(NewYearActivity::isActivityOpen());
+    bringBack(*tweenBtnBoss, NewYearActivity::isActivityOpen());
     return true;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/widgets/PositionTween.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemID.h"
 #include "game/core/PayConfigItem.h"
 #include "game/core/Purchase.h"
@@ -19,6 +20,7 @@
 static const PayConfigItem PRICE{.priceInDiamond = 10, .priceInLess = 70};
 static constexpr int LOG_REVIVAL = 8;  // its kind in the spending log
 
+void ReviveOffer::created() { GameEventDispatcher::addListener(this, &ReviveOffer::onNewDay); }
 void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
     offered = true;
     noVideo = false;

@@ -3,6 +3,7 @@
 #include "game/core/Callback.h"
 class PriceTag;
 class ReviveGuide;
+struct NewDayEvent;
 
 // The ways back to life that the upgrade prompt offers: diamonds, or a video in their place while there is
 // one, and a VIP's free revivals of the day. Whichever is taken, the hero rises once.
@@ -18,10 +19,12 @@ public:
     void OnClickPlayAndroidVideoBtn();
     void OnClickPlayVideoBtn();  // on iOS
 
+    void created() override;
     void enabled() override;
     static void describe(Description<ReviveOffer>& d);
 
 private:
+    void onNewDay(NewDayEvent&) { enabled(); }  // with its own free revivals, or without the VIP's
     bool open() const { return offered && !watching; }
     void showUseFreeResurrect();
     void OnVideo(bool watched);

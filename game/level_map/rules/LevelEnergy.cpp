@@ -45,12 +45,16 @@ LevelEnergy::Bought LevelEnergy::buyEndless(ItemID::Id currency, int price) {
 // --- Recovery ---
 
 void LevelEnergy::restore() {
-    if (!DateTime::read(ScrambledPreferences::GetString(KEY_TIME), lastTime))
+    const std::string saved = ScrambledPreferences::GetString(KEY_TIME);
+    if (!DateTime::read(saved, lastTime))
         lastTime = Clock::now();
     countGap = intOf(ScrambledPreferences::GetString(KEY_GAP, "0"), int(period()));
-    counting = !full();
+    const bool isNew = saved.empty() && count() == 0;  // The title will give him all his energy; it would come on top of this.
+    counting = !full() && !isNew;
 }
 void LevelEnergy::save() const {
+    if (!counting && !full())  // still new
+        return;
     const DateTime at = counting ? lastTime : Clock::now();
     ScrambledPreferences::Save(KEY_TIME, textOf("{}-{}-{} {}:{}:{}", at.year(), at.month(), at.day(), at.hour(), at.minute(), at.second()));
     ScrambledPreferences::Save(KEY_GAP, int(countGap));

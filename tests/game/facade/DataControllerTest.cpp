@@ -79,17 +79,17 @@ TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the
     CHECK(data.getVIPDaysRemain() == -1);
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "a day's paid gift also comes to who left the game open over night, but not into a run") {
+TEST_CASE_FIXTURE(MenuFixture, "a day's paid gift also comes to who left the game open over night, but not into a run or battle") {
     frames();
     data.saveBuyVip();
     CHECK(data.tryGiveReward());
-    for (const bool running : {false, true}) {
-        GameDataManager::setCurrentGaming(running);
+    for (const GameStatus status : {GameStatus::Menu, GameStatus::Running, GameStatus::Paused}) {
+        GameDataManager::setStatus(status);
         const int before = owned(ItemID::Diamond);
         clock.setForward(DAY);
         frames();
-        CHECK(owned(ItemID::Diamond) - before == (running ? 0 : 100));
-        GameDataManager::setCurrentGaming(false);
+        CHECK(owned(ItemID::Diamond) - before == (status == GameStatus::Menu ? 100 : 0));
+        GameDataManager::setStatus(GameStatus::Menu);
         frames();
         CHECK(owned(ItemID::Diamond) - before == 100);
     }

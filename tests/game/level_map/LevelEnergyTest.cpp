@@ -53,6 +53,24 @@ TEST_CASE_FIXTURE(Energy, "points aren't granted twice by a start after a kill")
     clock.pass(3 * 60);
     CHECK(startAgain() == 23);
 }
+// Whoever waited at the page of agreements began with more than the title gives; after a night, with twice as much.
+TEST_CASE_FIXTURE(Energy, "a new player has no energy before the title gives him some") {
+    energy.restore();
+    pass(60);
+    energy.save();  // he leaves
+    energy = LevelEnergy(5);
+    clock.pass(86400);
+    energy.restore();
+    energy.step();
+    CHECK(owned(ItemID::Physical) == 0);
+    ItemManager::instance->AddItem(ItemID::Physical, 100);
+    ItemManager::instance->UseItem(ItemID::Physical, 100);  // whoever has used it up isn't new
+    energy.save();
+    energy = LevelEnergy(5);
+    energy.restore();
+    pass(5);
+    CHECK(owned(ItemID::Physical) == 1);
+}
 TEST_CASE_FIXTURE(Energy, "it stops at the cap, and a new period starts with the next try") {
     give(ItemID::Physical, 99);
     energy.restore();

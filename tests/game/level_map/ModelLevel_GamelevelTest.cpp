@@ -1,9 +1,11 @@
 #include "engine/widgets/Sprite.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
+#include "game/level_map/MapButtons.h"
 #include "game/level_map/TextingLevel.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/sdk/ServerData.h"
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "tests/game/level_map/MapScreenFixture.h"
 #include <doctest/doctest.h>
@@ -244,6 +246,22 @@ TEST_CASE_FIXTURE(Map, "it makes way only for a screen that opens") {
     CHECK(!map().isFromLevelToWeaponUI);
     tap("btnTrain");
     CHECK(!map().node().shown());
+}
+
+// It once stood at the screen's lower edge, because only the map's opening slid it in.
+TEST_CASE_FIXTURE(Map, "the tree's button takes its place, also when the server switches it on later") {
+    ServerData server;
+    server.change(R"({"isChristmasBtnShow":0})");
+    open(2);
+    CHECK(!part("tree").shown());
+    server.change(R"({"isChristmasBtnShow":1})");
+    map().node().component<MapButtons>()->showTreeButton(true);  // the seven days' page is closed
+    seconds(1);
+    REQUIRE(part("tree").shown());
+    const float later = part("tree").localPosition().x;
+    panels.HidePanel(ModelLevel_Gamelevel::Name);
+    open(2);
+    CHECK(later == part("tree").localPosition().x);
 }
 
 TEST_CASE_FIXTURE(Map, "red points follow what the player gets") {
