@@ -1,9 +1,12 @@
 #include "game/enemies/spawned/Enemy.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/spawned/EnemyAppear.h"
 #include "game/enemies/spawned/EnemyDeadMode.h"
 #include "game/enemies/spawned/EnemyManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Hero.h"
 #include <utility>
 
 struct ClipSpeeds {
@@ -11,6 +14,28 @@ struct ClipSpeeds {
     float run, flyUp, fall;
 };
 static constexpr ClipSpeeds SPEEDS[] = {{Enemy::WOLF, 1.4f, 2, 2}, {Enemy::GHOUL, 1.3f, 2, 2.5f}, {Enemy::TREE, 1, 2, 2.5f}};
+
+void Enemy::created() {
+    look = model->component<Model>();
+    ResetAniamtion();
+}
+
+void Enemy::showBlood(bool wanted) {
+    wantsBlood = wanted;
+    fitToView();
+}
+
+// One that has passed the hero fades before it comes between him and the camera. Its health bar is there as long as its figure.
+void Enemy::fitToView() {
+    if (!Hero::self)
+        return;
+    look->alpha = GameConfig::opacityAt(node().worldPosition());
+    const bool passed = look->alpha < 1, falls = enemyAppear && !enemyAppear->CheckAppearEnd();
+    if (blood)
+        blood->setActive(wantsBlood && model->active() && !falls && !passed);
+    if (warnEffect && passed)
+        warnEffect->setActive(false);
+}
 
 void Enemy::ResetAniamtion() {
     const auto set = [this](const std::string& clip, float speed) {

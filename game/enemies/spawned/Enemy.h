@@ -5,6 +5,7 @@ class ClipPlayer;
 class EnemyAppear;
 class EnemyDeadMode;
 class EnemyManager;
+class Model;
 
 // The figure that a spawn point puts on the road: its clips, parts and measures. Its `manager` has the rules.
 class Enemy : public Swiped {
@@ -43,10 +44,15 @@ public:
     void PauseAnimation();
     void ResumeAnimation();
     void ResetAniamtion();  // the speeds of its kind
+    void showBlood(bool wanted);
     void OnSwipe(bool isLeft, Point place) override;
-    void created() override { ResetAniamtion(); }
+    void created() override;
+    void frameStep(float) override { fitToView(); }
     static void describe(Description<Enemy>& d);
 
 private:
-    bool isPaused = false;
+    void fitToView();
+
+    bool isPaused = false, wantsBlood = false;
+    Ref<Model> look;
 };

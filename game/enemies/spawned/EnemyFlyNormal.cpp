@@ -21,11 +21,12 @@ void EnemyFlyNormal::SetState(State state) {
     curState = state;
     if (state == STATE_NONE)
         return;
-    const Enemy& enemy = *manager.enemy;
+    Enemy& enemy = *manager.enemy;
     switch (state) {
     case STATE_UP:
         begin(enemy.flyUpName);
-        for (const Ref<Node>& part : {enemy.warnEffect, enemy.blood, enemy.normalAttack})
+        enemy.showBlood(false);
+        for (const Ref<Node>& part : {enemy.warnEffect, enemy.normalAttack})
             if (part)
                 part->setActive(false);
         break;

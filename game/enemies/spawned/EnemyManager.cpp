@@ -77,7 +77,7 @@ void EnemyManager::EnemyReset() {
     curActionMode = isActionMode && enemy->isKind(Enemy::GHOUL);
     if (enemy->blood)
         GameConfig::gameInterface->ResetBlood(*enemy->blood, GameConfig::GetMaxHitpoint(curEnemyLevel), curEnemyLevel);
-    for (const Ref<Node>& part : {enemy->relive, enemy->blood, enemy->normalActiveCollider})
+    for (const Ref<Node>& part : {enemy->relive, enemy->normalActiveCollider})
         show(part, !curActionMode);
     for (const Ref<Node>& part : {enemy->jumpAttack, enemy->airTarget, enemy->normalAttack, enemy->forzen})
         show(part, false);
@@ -92,6 +92,7 @@ void EnemyManager::EnemyReset() {
         enemy->deadEffect->hide();
     if (enemy->enemyAppear)
         enemy->enemyAppear->Reset();
+    enemy->showBlood(true);
 }
 
 void EnemyManager::wake() {
@@ -105,7 +106,6 @@ void EnemyManager::wake() {
         return show(enemy->normalAttack, true);
     isPlayAction = true;
     show(enemy->relive, true);
-    show(enemy->blood, true);
     PlayAnimation(enemy->actionName);
 }
 
@@ -197,7 +197,7 @@ void EnemyManager::stepHop(float dt) {
 
 void EnemyManager::stepDead(float dt) {
     if ((curDeadTime += dt) >= BAR_STAYS)
-        show(enemy->blood, false);
+        enemy->showBlood(false);
     if (!enemy->deadEffect) {
         if (GameConfig::IsMissPlayer(enemy->node().worldPosition()))
             Recycle();

@@ -152,8 +152,7 @@ bool EnemyManager::StartFlyHurt() {
         return true;
     enemy->normalAttack->setActive(false);
     enemy->airTarget->setActive(true);
-    if (enemy->blood)
-        enemy->blood->setActive(false);
+    enemy->showBlood(false);
     StartCameraMove();
     flyStayTime = 0;
     isEnemyHurt = Player::self->hasFlyEnemy = Player::self->hasFlyEnemyStart = true;
@@ -198,8 +197,7 @@ void EnemyManager::letGo() {
     enemy->node().setWorldPosition(place);
     enemy->airTarget->setActive(false);
     enemy->normalAttack->setActive(true);
-    if (enemy->blood)
-        enemy->blood->setActive(true);
+    enemy->showBlood(true);
     PlayAnimation(enemy->runName);
 }
 

@@ -26,8 +26,7 @@ void EnemyParticleDead::Reset() {
 void EnemyParticleDead::burst() {
     if (ani)
         ani->node().setActive(false);
-    if (enemy->blood)
-        enemy->blood->setActive(false);
+    enemy->showBlood(false);
     if (enemy->isKind(Enemy::BOMB))
         AudioManager::PlayOnce(bombSound);
     GameConfig::PlayParticle(&node());

@@ -1,5 +1,6 @@
 #include "game/enemies/spawned/EnemyManager.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Model.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/SlideEnemy.h"
 #include "game/enemies/spawned/SnowSentry.h"
@@ -42,6 +43,28 @@ TEST_CASE("every kind wakes when the hero comes, and hurts him if he lets it") {
         Grove grove;
         grove.point(kind, 400);
         CHECK(grove.until([&] { return grove.hero.attribute->CurHp() == 2; }));
+    }
+}
+
+// The bar of a bomb that hadn't come down yet hung over nothing, and who had passed hid the hero.
+TEST_CASE_FIXTURE(Grove, "an enemy's health bar hangs over its figure, and both are gone before they reach the camera") {
+    for (const char* kind : {"shigui", "shuguai", "yelang", "fruit_bomb"}) {
+        CAPTURE(kind);
+        hero.attribute->SetCurHp(3);
+        const Enemy& enemy = *point(kind, 400).enemy;
+        const auto ahead = [&] { return enemy.node().worldPosition().z - at().z; };
+        bool seen = false;
+        for (; ahead() > 0; step()) {
+            if (!enemy.blood->active())
+                continue;
+            seen = true;
+            REQUIRE((enemy.model->active() && enemy.model->localPosition().y < 5));
+        }
+        CHECK(seen);
+        REQUIRE((until([&] { return !enemy.manager || ahead() < -12; })));
+        step();
+        CHECK(!enemy.blood->shown());
+        CHECK((!enemy.model->shown() || enemy.model->component<Model>()->alpha == 0));
     }
 }
 
