@@ -14,7 +14,7 @@ struct RunChoice {
     Kind kind = None;
     LevelId level = {};  // The holiday boss has a record among the map's levels, too.
 
-    static RunChoice current();                                // the run that goes on, or else the one that was last
+    static RunChoice current();                                // the run that goes on or has just ended; a page's mark hides it
     static RunChoice fromCells(int gameLevel, int levelType);  // from values of the two cells that were saved
     int gameLevel() const;
     int levelType() const;

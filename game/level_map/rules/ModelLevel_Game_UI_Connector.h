@@ -79,7 +79,7 @@ public:
     virtual int getRolePet(int /*roleId*/) { return -1; }
 
     // A run
-    virtual void GameLevelDescPlay(bool /*endless*/) {}  // starts the level that the cells name
+    virtual void GameLevelDescPlay(bool /*endless*/) {}  // starts RunChoice::current()
     virtual void ReStartGame() {}
     virtual void NextLevel() {}        // back to the map, to go on there
     virtual void GameLevelOnBack() {}  // leaves the map

@@ -20,7 +20,7 @@ public:
     static std::string getCompleteKey(int type);
     static bool IsQuarleChannel();
 
-    static void GameLevelDescPlay() { getInterface()->GameLevelDescPlay(false); }  // starts the level in the cells
+    static void GameLevelDescPlay() { getInterface()->GameLevelDescPlay(false); }  // starts RunChoice::current()
     static void GameLevelEndLessPlay() { getInterface()->GameLevelDescPlay(true); }
     static void GameLevelOnBack() { getInterface()->GameLevelOnBack(); }
     static Receive_Data_structure GetCurLevelShowIndex(int type) { return getInterface()->GetCurLevelShowIndex(type); }
