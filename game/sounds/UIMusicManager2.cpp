@@ -9,6 +9,7 @@ Ref<UIMusicManager2> UIMusicManager2::instance;
 void UIMusicManager2::created() {
     instance = this;
     audio = node().add<AudioSource>();
+    arrival = node().add<AudioSource>();
 }
 void UIMusicManager2::Stop() { audio->stop(); }
 void UIMusicManager2::PlayEffect(SoundClip clip) {
@@ -23,8 +24,9 @@ void UIMusicManager2::PlayStartTenChou(bool play) {
         PlayEffect(tenChou);
 }
 void UIMusicManager2::PlayArrival(int itemId) {
-    if (NimUIInterface::soundOn())
-        audio->playOnce(itemId == ItemID::Coin ? coinsArrive : itemId == ItemID::Diamond ? diamondsArrive : SoundClip());
+    const SoundClip clip = itemId == ItemID::Coin ? coinsArrive : itemId == ItemID::Diamond ? diamondsArrive : SoundClip();
+    if (clip && NimUIInterface::soundOn() && !arrival->isPlaying())
+        arrival->play(clip);
 }
 void UIMusicManager2::describe(Description<UIMusicManager2>& d) {
     FIELDS(d, tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio, coinsArrive, diamondsArrive);

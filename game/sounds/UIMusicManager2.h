@@ -11,11 +11,12 @@ public:
     SoundClip tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio, coinsArrive, diamondsArrive;
     void PlayEffect(SoundClip clip);
     void PlayStartTenChou(bool play = true);
-    void PlayArrival(int itemId);  // of coins or diamonds, beside all else; other items come silently
+    // Of coins or diamonds, beside all else; other items come silently. What comes while it rings is heard with it.
+    void PlayArrival(int itemId);
     void Stop();
     void created() override;
     static void describe(Description<UIMusicManager2>& d);
 
 private:
-    Ref<AudioSource> audio;
+    Ref<AudioSource> audio, arrival;
 };

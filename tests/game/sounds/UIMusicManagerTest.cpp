@@ -167,3 +167,16 @@ TEST_CASE_FIXTURE(Band, "money is heard when it arrives where it is counted") {
     NimUIInterface::instance->IsMute = false;
     CHECK(!isHeard(ItemID::Coin, 100));
 }
+TEST_CASE_FIXTURE(Band, "money that comes bit by bit rings once, not on top of itself") {
+    UIMusicManager2& music = manager<UIMusicManager2>("UIMusicManager2 coinsArrive='cup' diamondsArrive='cup'");
+    auto isRinging = [&] { return playing(music) == "cup "; };
+    for (int i = 0; i < 8; ++i) {
+        music.PlayArrival(i % 2 ? ItemID::Diamond : ItemID::Coin);
+        pass(0.11);
+        CHECK(isRinging());
+    }
+    pass(0.2);
+    CHECK(!isRinging());
+    music.PlayArrival(ItemID::Coin);
+    CHECK(isRinging());
+}
