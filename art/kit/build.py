@@ -25,15 +25,13 @@ ART = pathlib.Path(__file__).resolve().parent.parent
 BUILT = ART.parent / 'build/art'       # what one program made may be read by another: CMakeLists.txt orders them
 MODES_OF_WRITING = set('wax+')
 
-_read = set()                          # files opened for reading, and folders searched, since this module was loaded
+_read = set()                          # files opened for reading since this module was loaded
 
 
 def _watch(event, arguments):
-    """Notes what is read, so that makers needn't declare their data files. A program that searches a folder for them
-    depends on the folder too: what it can make changes with each file that is added or removed."""
-    searched = event == 'os.scandir' and isinstance(arguments[0], (str, os.PathLike))
-    if searched or event == 'open' and isinstance(arguments[0], str) and not MODES_OF_WRITING & set(arguments[1] or ''):
-        _read.add(os.fspath(arguments[0]))
+    """Notes what is read, so that makers needn't declare their data files."""
+    if event == 'open' and isinstance(arguments[0], str) and not MODES_OF_WRITING & set(arguments[1] or ''):
+        _read.add(arguments[0])
 
 
 sys.addaudithook(_watch)
@@ -147,7 +145,7 @@ def _sources():
     for path in (modules | _read) - {None}:
         path = pathlib.Path(path).resolve()
         ours = path.is_relative_to(ART) and path.suffix != '.pyc' or path.is_relative_to(BUILT) and '/.making-' not in str(path)
-        if ours and path.exists():
+        if ours and path.is_file():
             found.add(os.path.relpath(path, ART))
     return sorted(found)
 
