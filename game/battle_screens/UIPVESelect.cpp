@@ -191,6 +191,8 @@ void UIPVESelect::openList(PveUIPrefabType type) {
         return;
     closeList(type == HERO ? PET : HERO);
     list.setActive(true);
+    if (type == PET && roleId2 < 0)  // he learns it before he buys one
+        Tips::show("请先选择助战角色，精灵才会上场");
     showGuide();
     GeneratePrefabByType(type);
     if (type == HERO && step != GuideStep::Over)
@@ -240,8 +242,6 @@ void UIPVESelect::OnClickUnlockHero(int item) {
     ItemManager::instance->owns(item) ? OnClickSureHero(item) : dealUnlockRole(HeroId(item));
 }
 void UIPVESelect::OnClickUnlockPet(int item) {
-    if (!ItemManager::instance->owns(item) && roleId2 < 0)  // it would stay away from the fight
-        return Tips::show("请先选择助战角色，精灵才会上场");
     UnlockPet = item;
     ItemManager::instance->owns(item) ? OnClickSurePet(item) : dealPay(PetId(item));
 }

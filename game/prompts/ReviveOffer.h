@@ -24,7 +24,7 @@ public:
     static void describe(Description<ReviveOffer>& d);
 
 private:
-    void onNewDay(NewDayEvent&) { enabled(); }  // with its own free revivals, or without the VIP's
+    void onNewDay(NewDayEvent&) { enabled(); }  // with free revivals of its own
     bool open() const { return offered && !watching; }
     void showUseFreeResurrect();
     void OnVideo(bool watched);

@@ -27,7 +27,6 @@ static void saveBest(const char* key, int value) { PlayerUtils::Save(key, MD5Cod
 
 void RankManager::created() {
     instance = this;
-    GameEventDispatcher::addListener(this, &RankManager::onNewDay);
     GameEventDispatcher::addListener(this, &RankManager::onAccountCancelled);
     readBests();
 }

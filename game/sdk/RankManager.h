@@ -5,7 +5,6 @@
 
 class Json;
 struct AccountCancelledEvent;
-struct NewDayEvent;
 
 // One row of a rank list.
 struct TarnellUserInfo {
@@ -22,7 +21,7 @@ struct TarnellUserInfo {
 class RankManager : public Component {
 public:
     static Ref<RankManager> instance;
-    int highestScore = 0, highestDistance = 0;  // of today
+    int highestScore = 0, highestDistance = 0;  // of the day on which the program started
     std::string overTime, userCount, imageUrl;  // of the rank list's period: time left, players, picture
     std::string detail;                         // the last message about that percentage
     TarnellUserInfo mUserInfo;                  // the player's own row
@@ -44,7 +43,6 @@ public:
     static void describe(Description<RankManager>& d);
 
 private:
-    void onNewDay(NewDayEvent&) { readBests(); }
     void onAccountCancelled(AccountCancelledEvent&);
     void readBests();  // and forgets those of another day
     void report(std::string text);

@@ -1,7 +1,6 @@
 #include "game/vip/rules/VipManager.h"
 #include "engine/base/Logging.h"
 #include "game/core/Counting.h"
-#include "game/core/GameEvents.h"
 #include "game/core/PaidDay.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
@@ -35,21 +34,15 @@ struct VipManager::Inner final : TableListener {
 VIPInf* VipManager::Screens::operator->() const { return current().inner->installed ? current().inner->installed : &VIPInf::current(); }
 
 VipManager::VipManager() : inner(new Inner) {
-    GameEventDispatcher::addListener(this, &VipManager::onNewDay);
-    reload();
+    restoreStart();
+    LoadConfig();
 }
-VipManager::~VipManager() {
-    GameEventDispatcher::removeListener(this, &VipManager::onNewDay);
-    delete inner;
-}
+VipManager::~VipManager() { delete inner; }
 
 // --- The table ---
 
 void VipManager::Initialize(VIPInf& inf) {
     inner->installed = &inf;
-    reload();
-}
-void VipManager::reload() {
     restoreStart();
     LoadConfig();
 }

@@ -5,12 +5,11 @@
 #include "game/core/PayLogInfo.h"
 #include "game/vip/rules/VIPInf.h"
 #include "game/vip/rules/VipLevelMessage.h"
-struct NewDayEvent;
 
 // The player's VIP level and what it brings: gifts each day, bonuses of a run, free revivals and free
 // turns of the wheel. The level is that of the item VIP; 0 is a player who isn't VIP.
 //
-// A level may end after some days: with a new day, when the game starts, or when a newer table arrives.
+// A level may end after some days. It does so when the game starts or a newer table arrives, never in between.
 class VipManager : public Current<VipManager> {
 public:
     struct Instance {
@@ -63,8 +62,6 @@ public:
     std::string getBuffPropTimeAdd() const;
 
 private:
-    void onNewDay(NewDayEvent&) { reload(); }
-    void reload();
     void restoreStart();
     void modifyVipLevel();
     void setLevel(int level);

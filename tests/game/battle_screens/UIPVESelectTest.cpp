@@ -127,42 +127,31 @@ TEST_CASE("buying on a card") {
         CAPTURE(what);
         Lobby lobby;
         const bool hero = c.item == NINJA;
-        const int helper = hero ? 0 : WITCH;  // a pet is sold only beside a helping hero
         const int row = UIPVESelect::unlockPriceOf(hero ? PveUIPrefabType::HERO : PveUIPrefabType::PET, c.item)->id;
         lobby.table("pay_config", "PayConfigItem", {textOf("<id>{}</id>{}", row, c.price)});
         lobby.settings.set(std::string("payments=") + c.payments);
         lobby.purse(0, c.diamonds);
         lobby.give(FRAGMENT, c.fragments);
         lobby.visit();
-        if (helper) {
-            lobby.give(helper, 1);
-            lobby.press("HeroInfo");
-            lobby.press("row1");
-        }
         lobby.press(hero ? "HeroInfo" : "PetInfo");
         lobby.press("row0");
         CHECK(lobby.owned(c.item) == int(c.bought));
         CHECK(lobby.owned(ItemID::Diamond) == c.diamondsLeft);
-        CHECK(lobby.total() == KNIGHT + helper + (c.joins ? c.item : 0));
+        CHECK(lobby.total() == KNIGHT + (c.joins ? c.item : 0));
         if (!c.joins)
             CHECK(lobby.onGpu("row0", "labelState") == (c.bought ? "出战" : "助战"));
         // A model that arrives later confirms the last card, but only one that was paid for.
         UIPVESelect::instance->DownFinishToHelp();
-        CHECK(lobby.total() == KNIGHT + helper + (c.bought ? c.item : 0));
+        CHECK(lobby.total() == KNIGHT + (c.bought ? c.item : 0));
     }
 }
 
-// He was sold for up to 700 diamonds, shown and counted, and stayed away from the fight.
-TEST_CASE_FIXTURE(Lobby, "a helping pet isn't sold to a team without a helping hero") {
-    purse(0, 10'000);
+// He was sold for up to 700 diamonds, shown and counted, and stayed away from the fight without a word.
+TEST_CASE_FIXTURE(Lobby, "before he buys a helping pet, the player learns that it needs a helping hero") {
     visit();
     press("PetInfo");
-    press("row0");
-    CHECK(owned(DRAGON) == 0);
-    CHECK(owned(ItemID::Diamond) == 10'000);
     seconds(0.8);
     CHECK(tips().find("请先选择助战角色") != std::string::npos);
-
     give(DRAGON, 1);
     press("row0");
     CHECK(UIPVESelect::instance->node().below("PetInfo")->below("labNote")->component<Label>()->text() == "还缺助战角色");

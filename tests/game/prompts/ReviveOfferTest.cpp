@@ -79,9 +79,6 @@ TEST_CASE_FIXTURE(Fallen, "a VIP revives for nothing as often a day as his level
     clock.pass(86400);  // he leaves the prompt open over night
     seconds(1);
     CHECK(text("vipLabel") == "免费复活");
-    clock.pass(7 * 86400);  // a free revival that isn't his any more was a key without effect
-    seconds(1);
-    CHECK(!seen("vipLabel"));
 }
 
 TEST_CASE_FIXTURE(Fallen, "a video takes the place of the diamonds, and nothing closes the prompt while it plays") {

@@ -16,8 +16,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "the best run of a day") {
     CHECK(RankManager::instance->highestDistance == 40);
     clock.setForward(24 * 3600);
     GameEventDispatcher::dispatcherEvent(NewDayEvent());
-    CHECK(RankManager::instance->SaveScore(90));
-    clock.setForward(24 * 3600);
+    CHECK_FALSE(RankManager::instance->SaveScore(90));  // a program that runs past midnight goes on with its day
     restart();
     CHECK(RankManager::instance->highestScore == 0);
     CHECK(RankManager::instance->highestDistance == 0);
