@@ -21,18 +21,20 @@ void ExchangeItemUI::bindData(const ExchangeItem& data) {
 
 void ExchangeItemUI::Refresh() {
     const int have = ItemManager::instance->count(bindItem.itemId);
+    const bool possible = have >= bindItem.amount && !bindItem.isOwnedWeapon() && !bindItem.isNeeded();
     btnExchange->setText(bindItem.isOwnedWeapon() ? "已拥有" : "兑换");
-    btnExchange->setPicture(have >= bindItem.amount && !bindItem.isOwnedWeapon() ? "btn_green" : "btn_grey");
+    btnExchange->setPicture(possible ? "btn_green" : "btn_grey");
     spProgress->setValue(float(have) / float(bindItem.amount));
     labProgress->setText(textOf("{}/{}", have, bindItem.amount));
 }
 
 void ExchangeItemUI::View() {
-    const ExchangeItem::Outcome outcome = bindItem.exchange();
-    if (outcome != ExchangeItem::Exchanged)
-        return Tips::show(outcome == ExchangeItem::Owned ? "已拥有" : "数量不足");
-    Celebration::burst(reward->node());
-    ExchangeUI::instance->Refresh();
+    switch (bindItem.exchange()) {
+    case ExchangeItem::Owned: return Tips::show("已拥有");
+    case ExchangeItem::Needed: return Tips::show("先用碎片召唤精灵，多余的才能兑换");
+    case ExchangeItem::TooFew: return Tips::show("数量不足");
+    case ExchangeItem::Exchanged: Celebration::burst(reward->node()); return ExchangeUI::instance->Refresh();
+    }
 }
 
 void ExchangeItemUI::describe(Description<ExchangeItemUI>& d) {

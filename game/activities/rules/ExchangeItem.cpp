@@ -1,14 +1,22 @@
 #include "game/activities/rules/ExchangeItem.h"
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
+#include "game/events/rules/WantedPet.h"
+#include <algorithm>
 #include <strings.h>
 
 bool ExchangeItem::givesWeapon() const { return strcasecmp(ItemManager::instance->GetItem(rewardItemId).tag.c_str(), "weapon") == 0; }
 bool ExchangeItem::isOwnedWeapon() const { return givesWeapon() && ItemManager::instance->owns(rewardItemId); }
 
+bool ExchangeItem::isNeeded() const {
+    return std::ranges::any_of(WantedPet::missing(), [this](PetId pet) { return WantedPet::eggFor(pet).fragmentId == itemId; });
+}
+
 ExchangeItem::Outcome ExchangeItem::exchange() const {
     if (isOwnedWeapon())
         return Owned;
+    if (isNeeded())
+        return Needed;
     if (!ItemManager::instance->UseItem(itemId, amount))
         return TooFew;
     ItemManager::instance->AddItem(rewardItemId, 1);

@@ -83,6 +83,19 @@ TEST_CASE_FIXTURE(ActivityFixture, "fragments buy an item as often as they last,
     CHECK(owned(1044) == 0);
 }
 
+TEST_CASE_FIXTURE(ActivityFixture, "fragments of a pet aren't exchanged before they have called it") {
+    constexpr int PET = 32, FRAGMENT = 1047;
+    table("exchange_config", "ExchangeItem", {"<itemId>1047</itemId><rewardItemId>3</rewardItemId><amount>30</amount>"});
+    give(FRAGMENT, 30);
+    ExchangeUI::open();
+    press("btnExchange");
+    CHECK(owned(FRAGMENT) == 30);
+    give(PET, 1);
+    press("btnExchange");
+    CHECK(owned(FRAGMENT) == 0);
+    CHECK(owned(ItemID::Shield) == 1);
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "the rank list asks for a nickname once, then shows the player among the others") {
     RankManager::instance->HandlePlayerScoreOnGameOver(999'999);
     RankUIV2::Show("", {}, Depth::Dialog);
