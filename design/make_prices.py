@@ -43,7 +43,7 @@ def general():
     yield price(ids.PROP, '道具', diamonds=10)
     yield price(ids.CHEAP_PROP, '便宜的道具', diamonds=8)
     yield price(ids.DEAR_PROP, '贵的道具', diamonds=15)
-    yield price(ids.WHEEL, '幸运转盘一次', coins=2000)        # fixed: Lottery::PRICE is what the wheel takes
+    yield price(ids.WHEEL, '幸运大转盘一次', coins=2000)        # fixed: Lottery::PRICE is what the wheel takes
     for kind, (normal, advanced) in ids.EGGS.items():
         yield price(normal, f'幸运探险 {kind}', coins=800)
         yield price(advanced, f'奇迹探险 {kind}', diamonds=150 if kind == 'weapon' else 80)          # with the next weapon in it

@@ -14,6 +14,7 @@
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/PriceTag.h"
 #include "game/shop/PriceWords.h"
 #include "game/shop/rules/MoneyOffer.h"
 
@@ -52,7 +53,9 @@ void UIGrowLineBuyRmbStarPanel::RefreshPage() {
     RightHighRmbObj->setActive(!cheap);
     leftGain->setText(gainOf(left.GiveRmbStarNum));
     rightGain->setText(gainOf(cheap ? CHEAP_STARS : right.GiveRmbStarNum));
-    LeftCoinCostLabel->setText(textOf("{}", leftPrice ? leftPrice->priceInCoin : 0));
+    const int coins = leftPrice ? leftPrice->priceInCoin : 0;
+    LeftCoinCostLabel->setText(textOf("{}", coins));
+    LeftCoinCostLabel->colour = PriceTag::colourOf(ItemID::Coin, coins);
     RightRmbCostLabel->setText(DataController::IsIos() ? priceWords(PayManager::getConfig(right.payConfigId))
                                                        : textOf("{:g}元", cheap ? cheapYuan : MoneyOffer::yuan(right.payConfigId)));
 }

@@ -9,17 +9,7 @@
 #include "game/activities/centre/ExchangeUI.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Tips.h"
-#include "game/events/rules/WantedPet.h"
-#include "game/pets/rules/OpenEggConfig.h"
 #include "game/ui/kit/ItemSlot.h"
-
-// Fragments that can still call a pet are worth more than what they are exchanged for.
-static std::string needOf(int fragment) {
-    for (const PetId pet : WantedPet::missing())
-        if (WantedPet::eggFor(pet).fragmentId == fragment)
-            return "留着召唤" + ItemManager::instance->GetItem(pet.value).name;
-    return {};
-}
 
 void ExchangeItemUI::bindData(const ExchangeItem& data) {
     bindItem = data;
@@ -31,19 +21,22 @@ void ExchangeItemUI::bindData(const ExchangeItem& data) {
 
 void ExchangeItemUI::Refresh() {
     const int have = ItemManager::instance->count(bindItem.itemId);
-    labNeed->setText(needOf(bindItem.itemId));
+    const PetId wanted = bindItem.neededFor();
+    const bool possible = have >= bindItem.amount && !bindItem.isOwnedWeapon() && !wanted;
+    labNeed->setText(wanted ? "留着召唤" + ItemManager::instance->GetItem(wanted.value).name : "");
     btnExchange->setText(bindItem.isOwnedWeapon() ? "已拥有" : "兑换");
-    btnExchange->setPicture(have >= bindItem.amount && !bindItem.isOwnedWeapon() ? "btn_green" : "btn_grey");
+    btnExchange->setPicture(possible ? "btn_green" : "btn_grey");
     spProgress->setValue(float(have) / float(bindItem.amount));
     labProgress->setText(textOf("{}/{}", have, bindItem.amount));
 }
 
 void ExchangeItemUI::View() {
-    const ExchangeItem::Outcome outcome = bindItem.exchange();
-    if (outcome != ExchangeItem::Exchanged)
-        return Tips::show(outcome == ExchangeItem::Owned ? "已拥有" : "数量不足");
-    Celebration::burst(reward->node());
-    ExchangeUI::instance->Refresh();
+    switch (bindItem.exchange()) {
+    case ExchangeItem::Owned: return Tips::show("已拥有");
+    case ExchangeItem::Needed: return Tips::show("先用碎片召唤精灵，多余的才能兑换");
+    case ExchangeItem::TooFew: return Tips::show("数量不足");
+    case ExchangeItem::Exchanged: Celebration::burst(reward->node()); return ExchangeUI::instance->Refresh();
+    }
 }
 
 void ExchangeItemUI::describe(Description<ExchangeItemUI>& d) {

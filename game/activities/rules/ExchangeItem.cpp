@@ -1,14 +1,24 @@
 #include "game/activities/rules/ExchangeItem.h"
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
+#include "game/events/rules/WantedPet.h"
 #include <strings.h>
 
 bool ExchangeItem::givesWeapon() const { return strcasecmp(ItemManager::instance->GetItem(rewardItemId).tag.c_str(), "weapon") == 0; }
 bool ExchangeItem::isOwnedWeapon() const { return givesWeapon() && ItemManager::instance->owns(rewardItemId); }
 
+PetId ExchangeItem::neededFor() const {
+    for (const PetId pet : WantedPet::missing())
+        if (WantedPet::eggFor(pet).fragmentId == itemId)
+            return pet;
+    return {};
+}
+
 ExchangeItem::Outcome ExchangeItem::exchange() const {
     if (isOwnedWeapon())
         return Owned;
+    if (neededFor())
+        return Needed;
     if (!ItemManager::instance->UseItem(itemId, amount))
         return TooFew;
     ItemManager::instance->AddItem(rewardItemId, 1);

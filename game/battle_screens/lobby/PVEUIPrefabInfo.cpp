@@ -7,6 +7,7 @@
 #include "game/battle_screens/UIPVESelect.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayConfigItem.h"
+#include "game/shop/PriceTag.h"
 #include "game/ui/kit/CentredRow.h"
 #include "game/ui/kit/PipRow.h"
 
@@ -64,6 +65,7 @@ void PVEUIPrefabInfo::SetPrice() {
     price->node().setActive(!pay.text.empty());
     priceIcon->setPicture(pay.type == ItemID::Coin ? "coin" : pay.type == ItemID::Diamond ? "demon" : "");
     labelPrice->setText(pay.text);
+    labelPrice->colour = PriceTag::colourOf(pay.type, pay.type ? intOf(pay.text) : 0);
     priceIcon->node().setActive(pay.type);
     price->layOut();
 }

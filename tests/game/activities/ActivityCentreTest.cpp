@@ -13,10 +13,9 @@
 #include "game/activities/rules/Lottery.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemID.h"
-#include "game/core/PayConfigManager.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
-#include "game/pets/rules/PetManager.h"
 #include "game/sdk/RankManager.h"
 #include "game/ui/Depth.h"
 #include "tests/game/activities/ActivityFixture.h"
@@ -85,16 +84,19 @@ TEST_CASE_FIXTURE(ActivityFixture, "fragments buy an item as often as they last,
     CHECK(owned(1044) == 0);
 }
 
-// A set of fragments that calls a pet was once exchanged for a small thing without a word.
-TEST_CASE_FIXTURE(ActivityFixture, "the exchange says which fragments can still call a pet") {
-    const int fragment = PayConfigManager::getPayConfig(PetManager::getPet(PetId(ItemID::Pet1))->unlockPayConfigId)->buyInFragmentId;
-    table("exchange_config", "ExchangeItem", {textOf("<itemId>{}</itemId><rewardItemId>3</rewardItemId><amount>20</amount>", fragment)});
+TEST_CASE_FIXTURE(ActivityFixture, "fragments of a pet aren't exchanged before they have called it") {
+    constexpr int PET = 32, FRAGMENT = 1047;
+    table("exchange_config", "ExchangeItem", {"<itemId>1047</itemId><rewardItemId>3</rewardItemId><amount>30</amount>"});
+    give(FRAGMENT, 30);
     ExchangeUI::open();
-    CHECK(text("labNeed") == "留着召唤豆豆");
-    back();
-    give(ItemID::Pet1, 1);
-    ExchangeUI::open();
+    CHECK(text("labNeed") == "留着召唤" + ItemManager::instance->GetItem(PET).name);
+    press("btnExchange");
+    CHECK(owned(FRAGMENT) == 30);
+    give(PET, 1);
+    press("btnExchange");
     CHECK(text("labNeed") == "");
+    CHECK(owned(FRAGMENT) == 0);
+    CHECK(owned(ItemID::Shield) == 1);
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the rank list asks for a nickname once, then shows the player among the others") {

@@ -287,9 +287,10 @@ TEST_CASE_FIXTURE(Promises, "what the tables promise comes, and what isn't reach
     partner();
     codes();
     shop();
-    exchanges();
     pricesInFragments();
     cups();
+    Goods::ownAllPets();  // their fragments can be exchanged then
+    exchanges();
     for (const std::string& row : broken)
         CHECK_MESSAGE(REASONS.contains(row), row);
     for (const auto& [row, reason] : REASONS)
