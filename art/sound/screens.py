@@ -128,12 +128,8 @@ def lucky():
                        (.6, .6, chord((79, 83, 86), .7, decay=5))), .25)
 
 
-def lucky_hit():
-    return fanfare(.08, (72, 76, 79, 84), (84, 88, 91), 1.1)
-
-
 def wheel():
-    """One tooth of the wheel goes by."""
+    """One tooth of the wheel goes by: up to forty in a second."""
     return layers((0, .8, fm(tone(1100, .05), 1.7, 1) * fade(.05, .001, 60)), (0, .5, click(2000, 8000, .03)))
 
 
@@ -229,11 +225,12 @@ def battle_win():
 
 
 SOUNDS = {
+    'soft': [wheel],
     'rapid': varied(finger_hit),
-    'often': [button, page, dialog, enchant, wheel, counting],
+    'often': [button, page, dialog, enchant, counting],
     'normal': [*varied(tap), buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow,
                gold_rain, coins, diamonds, open_box, failure, star_1, star_2, star_3],
-    'strong': [ten_draw, level_up, lucky_hit, cup, warning, boss_skill, *varied(burst), battle_win],
+    'strong': [ten_draw, level_up, cup, warning, boss_skill, *varied(burst), battle_win],
 }
 LOOPS = [counting]
 
