@@ -119,6 +119,9 @@ struct BossQTEResultEvent : GameEvent {
     explicit BossQTEResultEvent(bool success) : GameEvent(TAG), isSuccess(success) {}
 };
 
+// The player has chosen a hero in the menus, perhaps the same again (DataController). getCurrentRoleId() names him already.
+PLAIN_EVENT(HeroChosenEvent, "HeroChosenEvent");
+
 // The calendar (DataController). The date has changed, at midnight or because the clock was set. This may happen during a run.
 PLAIN_EVENT(NewDayEvent, "NewDayEvent");
 

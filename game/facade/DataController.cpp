@@ -118,8 +118,10 @@ void DataController::FixData() {
 void DataController::chooseHero(HeroId hero) {
     CurSelectRoleIdInUI = hero.value;
     ChosenHero::keep(hero);
-    if (GameDataManager::status() == GameStatus::Menu)
-        InitUserData(ChosenHero::kept());
+    if (GameDataManager::status() != GameStatus::Menu)
+        return;
+    InitUserData(ChosenHero::kept());
+    GameEventDispatcher::dispatcherEvent(HeroChosenEvent());
 }
 
 void DataController::InitUserData(HeroId selectRole) {

@@ -4,6 +4,8 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEventDispatcher.h"
+#include "game/core/GameEvents.h"
 #include <cmath>
 #include <numbers>
 
@@ -31,7 +33,8 @@ void HeroMarker::hopTo(Vec2 level, Vec2 next, float time) {
     seconds = time;
 }
 
-void HeroMarker::enabled() { face->setPicture(textOf("hero{}", GameDataManager::getCurrentRoleId())); }
+void HeroMarker::created() { GameEventDispatcher::addListener(this, &HeroMarker::onHeroChosen); }
+void HeroMarker::showFace() { face->setPicture(textOf("hero{}", GameDataManager::getCurrentRoleId())); }
 void HeroMarker::animationStep(float dt) {
     if (way >= 1)
         return;

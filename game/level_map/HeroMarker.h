@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 class Sprite;
+struct HeroChosenEvent;
 
 // The pin with the hero's face at the newest level. It leans away from the next level, so as not to hide it.
 class HeroMarker : public Component {
@@ -8,7 +9,8 @@ public:
     void standAt(Vec2 level, Vec2 next);  // the places of its level and of the one after it
     void hopTo(Vec2 level, Vec2 next, float seconds);
 
-    void enabled() override;
+    void created() override;
+    void enabled() override { showFace(); }
     void animationStep(float dt) override;
     static void describe(Description<HeroMarker>& d);
 
@@ -19,6 +21,8 @@ private:
     };
     static Pose poseAt(Vec2 at, Vec2 next);
     void show();
+    void showFace();
+    void onHeroChosen(HeroChosenEvent&) { showFace(); }  // he may have been won on the map itself
 
     Ref<Node> pin;
     Ref<Sprite> face;

@@ -13,6 +13,7 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -73,6 +74,7 @@ static void logJump(const char* to) { LogSender::SendPageLog(false, "模式选�
 // --- The screen comes and goes ---
 
 void SelectModePanel::setUp() {
+    GameEventDispatcher::addListener(this, &SelectModePanel::onHeroChosen);
     if (Data::getCurrentChannel() == GameChannel::Marrowby) {  // this edition never offers the warrior gift
         UIBigGiftsManager::MarkBuyWarriorGift();
         UIBigGiftsManager::current().NeedShowBigGifts = false;
@@ -120,6 +122,11 @@ void SelectModePanel::enabled() {
 void SelectModePanel::disabled() {
     cancel(&SelectModePanel::ShowDoubleGiftBox);  // it belongs to this page
     view->clear();
+}
+// The shop before the title sells heroes, too.
+void SelectModePanel::onHeroChosen(HeroChosenEvent&) {
+    if (inPlay())
+        showHero();
 }
 void SelectModePanel::showHero() {
     const HeroId hero(Data::getCurrentRoleId());

@@ -8,6 +8,7 @@ class NimAnimation;
 class Skeleton2D;
 class Sprite;
 class TextureWidget;
+struct HeroChosenEvent;
 enum class GameMode;
 
 // The title: the chosen hero on his stand, the two modes of the game, and the ways to activities, packs
@@ -67,6 +68,7 @@ public:
 
 private:
     void showHero();
+    void onHeroChosen(HeroChosenEvent&);
     static void pushWarriorGift();
     static void greetLoginDay();
     void giveFirstGifts();

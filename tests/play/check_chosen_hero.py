@@ -94,6 +94,7 @@ class Chooser(Customer):
         self.win()
         self.open_chest()
         self.leave_after_win()
+        self.decline_offers(HEROES)
 
 
 with tempfile.TemporaryDirectory() as data:
@@ -103,6 +104,7 @@ with tempfile.TemporaryDirectory() as data:
             he.say('drawing off')
             he.start_game()
             choose(he)
+            he.meet(hero, he.top())
         with Chooser(data) as he:
             he.say('drawing off')
             he.start_game()

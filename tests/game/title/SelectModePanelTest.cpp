@@ -41,6 +41,13 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
     }
 }
 
+static std::set<const SkeletonData*> friendsOnTitle() {
+    std::set<const SkeletonData*> seen;
+    SelectModePanel::instance->node().child("friends")->eachBelow<Skeleton2D>([&](Skeleton2D& figure) { seen.insert(figure.data()); });
+    return seen;
+}
+static const SkeletonData* runner(int hero) { return Skeletons::current().find("runner" + std::to_string(hero)); }
+
 TEST_CASE_FIXTURE(MenuFixture, "behind the chosen hero run the five others") {
     for (const int chosen : {100, 103, 105}) {
         CAPTURE(chosen);
@@ -48,27 +55,37 @@ TEST_CASE_FIXTURE(MenuFixture, "behind the chosen hero run the five others") {
         DataController::instance->chooseHero(HeroId(chosen));
         panels.ShowPanel(SelectModePanel::Name);
         pass(0.1);
-        std::set<const SkeletonData*> seen;
-        SelectModePanel::instance->node().child("friends")->eachBelow<Skeleton2D>([&](Skeleton2D& figure) { seen.insert(figure.data()); });
+        const std::set<const SkeletonData*> seen = friendsOnTitle();
         CHECK(seen.size() == 5);
         CHECK(!seen.contains(nullptr));
-        CHECK(!seen.contains(Skeletons::current().find("runner" + std::to_string(chosen))));
+        CHECK(!seen.contains(runner(chosen)));
         panels.HidePanel(SelectModePanel::Name, true);
     }
 }
 
+// The title's shop sells heroes. The next run was his, and the title went on showing the one before him.
+TEST_CASE_FIXTURE(MenuFixture, "a hero who is bought over the title steps forward at once") {
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.1);
+    DataController::instance->chooseHero(HeroId(102));  // He was only looked at.
+    CHECK(friendsOnTitle().contains(runner(102)));
+    give(102, 1);
+    CHECK(GameDataManager::getCurrentRoleId() == 102);
+    CHECK_FALSE(friendsOnTitle().contains(runner(102)));
+}
+
 TEST_CASE_FIXTURE(MenuFixture, "whom the player chooses runs next, and nobody whom he only looks at") {
     pass(0.1);
-    const auto runner = [] { return GameDataManager::getVali(G_DataType::Role_Id); };
-    CHECK(runner() == 100);
+    const auto next = [] { return GameDataManager::getVali(G_DataType::Role_Id); };
+    CHECK(next() == 100);
     DataController::instance->chooseHero(HeroId(102));
-    CHECK(runner() == 100);
+    CHECK(next() == 100);
     give(102, 1);  // bought where he stands
-    CHECK(runner() == 102);
+    CHECK(next() == 102);
     GameDataManager::setStatus(GameStatus::Running);
     give(103, 1);
     DataController::instance->chooseHero(HeroId(103));
-    CHECK(runner() == 102);
+    CHECK(next() == 102);
 }
 
 // Before the first run after a start, a level advised to upgrade hero number 0; and as nobody owned the first hero, he was
