@@ -22,6 +22,7 @@
 #include "game/core/Tips.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/rules/UIDataSever.h"
+#include "game/facade/GameConst.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -124,6 +125,11 @@ void DataController::chooseHero(HeroId hero) {
     GameEventDispatcher::dispatcherEvent(HeroChosenEvent());
 }
 
+// What the escorted bus can take, in this run and after a revival in it.
+static void setBusHealth() {
+    const bool armoured = ItemManager::instance->owns(ItemID::Car);
+    GameDataManager::setVal(G_DataType::Car_Blood, armoured ? GameConst::Car_Max_Blood : GameConst::Car_Min_Blood);
+}
 void DataController::InitUserData(HeroId selectRole) {
     using Data = GameDataManager;
     const HeroId hero = selectRole ? selectRole : HeroId(Data::getCurrentRoleId());
@@ -133,6 +139,7 @@ void DataController::InitUserData(HeroId selectRole) {
     Data::setVal(G_DataType::Pet_ID, PetManager::m_ActivePetId().value);
     Data::setVal(G_DataType::Role_Attack, level ? level->attack : 0);
     Data::setVal(G_DataType::Role_Defense, level ? level->defense : 0);
+    setBusHealth();
 
     BufferManager::ResetBuffer();
     InitWeaponData(hero);
@@ -369,6 +376,8 @@ void DataController::OnItemCountChangeEvent(ItemCountChangeEvent& event) {
     if (weapon)
         WeaponConfig::checkWeapon(WeaponId(event.itemId));
     followWeapon(event.itemId);
+    if (event.itemId == ItemID::Car)
+        setBusHealth();
     if (event.itemId == CurSelectRoleIdInUI && !event.isConsume)
         chooseHero(HeroId(event.itemId));  // the player has looked at him and now bought him
     if (weapon || ItemManager::instance->isA(event.itemId, "role"))

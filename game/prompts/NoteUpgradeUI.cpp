@@ -5,7 +5,6 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
-#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
@@ -298,7 +297,6 @@ void NoteUpgradeUI::dealUpgradeSchoolBus() {
         Tips::show("校车升级成功！");
         ItemManager::instance->AddItem(ItemID::Car, 1);
         ItemManager::instance->UpgradeItem(ItemID::Car, 1);
-        Data::setVal(G_DataType::Car_Blood, GameConst::Car_Max_Blood);
         page.choose(NoteUIType::SchoolBus, -1, request.reason);
         celebrate(true);
     });

@@ -24,7 +24,6 @@
 #include "game/events/rules/SevenDayLoginManager.h"
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
-#include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/HeroView.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -161,7 +160,6 @@ void SelectModePanel::started() {
     month->setActive(UIPackageMonth::isCardWessa());  // nobody else can open the month card
     VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
-    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->owns(ItemID::Car) ? GameConst::Car_Max_Blood : GameConst::Car_Min_Blood);
     run(prepareNext(std::exchange(ConstClass::current().showLevelInSelect, false)));
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();

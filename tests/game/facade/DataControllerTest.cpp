@@ -54,6 +54,18 @@ TEST_CASE_FIXTURE(MenuFixture, "what was done today is forgotten on another day,
     CHECK(DataController::getTimesForDay(1) == 1);
 }
 
+// Only the title used to set it: without one, as in the older menus, the bus was armoured for nothing.
+TEST_CASE_FIXTURE(MenuFixture, "the escorted bus lasts longer once the player owns its armour, whichever menus he comes from") {
+    const auto health = [] { return GameDataManager::getValf(G_DataType::Car_Blood); };
+    frames();
+    CHECK(health() == 200);
+    give(ItemID::Car, 1);
+    CHECK(health() == 700);
+    GameDataManager::Reset();
+    data.InitUserData();
+    CHECK(health() == 700);
+}
+
 TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the sixth day") {
     CHECK(data.getVIPDaysRemain() == -1);
     CHECK_FALSE(data.tryGiveReward());

@@ -31,16 +31,6 @@ TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later
     CHECK(tips().empty());
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the car") {
-    for (const bool car : {false, true}) {
-        give(ItemID::Car, car);
-        panels.ShowPanel(SelectModePanel::Name);
-        pass(0.1);
-        CHECK(GameDataManager::getValf(G_DataType::Car_Blood) == (car ? 700 : 200));
-        panels.HidePanel(SelectModePanel::Name, true);
-    }
-}
-
 static std::set<const SkeletonData*> friendsOnTitle() {
     std::set<const SkeletonData*> seen;
     SelectModePanel::instance->node().child("friends")->eachBelow<Skeleton2D>([&](Skeleton2D& figure) { seen.insert(figure.data()); });
