@@ -73,8 +73,8 @@ void UIGameTools::TutorialsCheck(int kind, int index) {
 }
 void UIGameTools::Tutorial(int index) { run(delay_(attacktips.at(std::size_t(index)))); }
 Routine UIGameTools::delay_(Ref<Node> tip) {
-    for (const std::string& name : particleName)  // the last one may be that of another hero
-        tip->child(name)->setActive(false);
+    const Ref<Node> effect = tip->child(particleName.at(std::size_t(Older::hero())));
+    effect->setActive(false);
     AWAIT(seconds(TIP_PAUSE));
     tip->eachBelow<Tween>([](Tween& tween) {
         tween.rewind();
@@ -82,7 +82,7 @@ Routine UIGameTools::delay_(Ref<Node> tip) {
     });
     AWAIT(seconds(TIP_PAUSE));
     Tween::restartBelow(*tip);
-    tip->child(particleName.at(std::size_t(Older::hero())))->setActive(true);
+    effect->setActive(true);
 }
 
 // --- Hits ---
