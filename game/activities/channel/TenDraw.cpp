@@ -62,12 +62,13 @@ void UIChannelActivityMainPanel::doPetShiLianChou() {
 }
 void UIChannelActivityMainPanel::doWeapenShiLianChou() {
     logDetail("Weapon10连");
-    const HeroId hero(GameDataManager::getCurrentRoleId());
-    param = {.from = OpenEggFrom::Weapon_Page, .requireItemId = hero.value, .fragmentId = RoleConfig::getRoleWeaponIndex(hero)};
+    param = {.from = OpenEggFrom::Weapon_Page, .requireItemId = GameDataManager::getCurrentRoleId()};
     OnGetEgg(false);
 }
 
 void UIChannelActivityMainPanel::OnGetEgg(bool force) {
+    if (param.from == OpenEggFrom::Weapon_Page)  // the last draw may have brought the hero a weapon: this one holds the next
+        param.fragmentId = RoleConfig::getRoleWeaponIndex(HeroId(param.requireItemId));
     const Row<PayConfigItem> price = priceOf(param.from);
     if (!price || !packsFor(param))
         return logWarning("the ten-draw for {} lacks its price or its pack", param.requireItemId);

@@ -23,7 +23,7 @@ void ConfigParser::ParseGiftConfig() {
         LevelGiftInfo& gift = gifts.emplace_back(row);
         gift.rewardIds.clear();  // unlike the loader, the converter keeps an id of 0
         for (const std::string_view entry : Parts(row.rewardIds, ','))
-            if (const int id = intOf(entry); id >= 0) {
+            if (const int id = intOf(entry, -1); id >= 0) {
                 logInfo("id : {}", entry);
                 gift.rewardIds.push_back(id);
             }

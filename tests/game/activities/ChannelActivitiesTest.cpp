@@ -11,6 +11,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/heroes/RolePropertyPanel.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/OpenEggData.h"
 #include "game/pets/rules/PetRewardManager.h"
@@ -220,6 +221,18 @@ TEST_CASE_FIXTURE(Channel, "the ten-draw takes its price and grants a pack; with
     PetRewardManager::current().GetOpenEggData().m_WeaponRewardPacks.clear();
     screen.Retry(false);
     CHECK(owned(ItemID::Diamond) == 5000);
+}
+
+TEST_CASE_FIXTURE(Channel, "each further draw for a weapon brings the hero's next one") {
+    connect(list(), false);
+    give(ItemID::Diamond, 5000);
+    Main::instance->doWeapenShiLianChou();
+    for (int weapons = 1; weapons <= 4; ++weapons) {
+        CAPTURE(weapons);
+        for (int place = 0; place < 3; ++place)
+            CHECK(owned(RoleConfig::getRoleWeaponIdByIndex(HeroId(ItemID::Role1), place).value) == int(place < weapons));
+        EggRewardUI::instance->ReTry();
+    }
 }
 
 TEST_CASE_FIXTURE(Channel, "a promotion's picture gets three attempts, and a tiny one counts as failed") {

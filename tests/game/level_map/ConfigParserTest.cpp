@@ -20,3 +20,16 @@ TEST_CASE_FIXTURE(GameFixture, "the converter's sample tables can be read back")
     CHECK(levels.record()->levelID == 7);
     CHECK(levels.record()->minFailedTime == 4);
 }
+
+TEST_CASE_FIXTURE(GameFixture, "the converter leaves out rewards that are no numbers") {
+    files.write("files/gifts.xml", "<ArrayOfGiftConfigTmp><GiftConfigTmp><giftId>4</giftId><rewardIds>0,gold,7,</rewardIds></GiftConfigTmp>"
+                                   "</ArrayOfGiftConfigTmp>");
+    ConfigParser parser;
+    parser.giftConfigName = "converted";
+    parser.giftConfigPath = "files/gifts.xml";
+    parser.ParseGiftConfig();
+    const std::vector<LevelGiftInfo> none;
+    const Table<LevelGiftInfo> gifts{"converted", none};
+    REQUIRE(gifts.rows().size() == 1);
+    CHECK(gifts.rows()[0].rewardIds == std::vector{0, 7});
+}
