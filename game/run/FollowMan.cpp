@@ -3,12 +3,16 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 static constexpr int BEST_WEAPON = 3;
+static constexpr float FALLS_BACK = 60;    // units a second
+static constexpr float OUT_OF_SIGHT = 50;  // of his place: behind the camera
 
 void FollowMan::Initalization() {
+    behind = 0;
     modelControl->SetWeaponId(BEST_WEAPON, false);
     modelControl->playRun();
     restartSkillTimer();
@@ -20,7 +24,11 @@ void FollowMan::restartSkillTimer() {
 }
 
 void FollowMan::Logic(float dt) {
-    node().moveToWorld(hero().node().worldPosition() + node().ahead() * distance + node().right() * shift);
+    if (LevelManager::self->IsCompleted()) {  // or he would stand between the winner and his camera, which goes round them
+        behind += FALLS_BACK * dt;
+        node().setActive(behind < OUT_OF_SIGHT);
+    }
+    node().moveToWorld(hero().node().worldPosition() + node().ahead() * (distance - behind) + node().right() * shift);
     const bool skillIsOver = modelControl->isPlaying(modelControl->skillName) && !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
     if (skillIsOver || !modelControl->isPlaying())
         modelControl->playRun();

@@ -22,4 +22,5 @@ private:
     void restartSkillTimer();
 
     float curSkillTime = 0, totalSkillTime = 0;
+    float behind = 0;  // his place, after the win
 };

@@ -3,6 +3,7 @@
 #include "game/abilities/skills/SkillInfo.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
@@ -58,6 +59,17 @@ TEST_CASE_FIXTURE(LevelFixture, "no find is left on his last stretch, and those 
     REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
     CHECK(std::ranges::none_of(runes, [](const Ref<Node>& rune) { return rune->active(); }));
     CHECK(GameDataManager::getVali(G_DataType::Collect_Fragment, 2) == 1);
+}
+
+// The win camera, which goes round the hero, used to show the companion's back.
+TEST_CASE_FIXTURE(LevelFixture, "the companion leaves the picture to the winner") {
+    hero.followMan = make("<use template='world/bosses/FollowMan'/>").component<FollowMan>();
+    begin("<type>1</type><target>1</target>");
+    step(50);
+    CHECK(hero.followMan->node().active());
+    hero.attribute->AddCoin(1);
+    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    CHECK(!hero.followMan->node().active());
 }
 
 // The win camera used to show a giant's belly.
