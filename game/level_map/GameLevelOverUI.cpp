@@ -3,7 +3,6 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/sound/AudioSource.h"
 #include "engine/widgets/Button.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
@@ -11,7 +10,6 @@
 #include "game/core/PendingRewards.h"
 #include "game/core/RunChoice.h"
 #include "game/events/partner/HollinUI.h"
-#include "game/facade/NimUIInterface.h"
 #include "game/level_map/ExpChangePlayPanel.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"
@@ -23,7 +21,6 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GameRunUI.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/ui/CountUp.h"
 #include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
@@ -64,7 +61,6 @@ void GameLevelOverUI::Refresh() {
     showFigures();
     showButtons();
     RefreshReward();
-    keepSong();
     RefreshVIPPanel();
     after(BONUS_TIP_AFTER, &GameLevelOverUI::ShowCoinAddAlertTip);
 }
@@ -79,12 +75,6 @@ void GameLevelOverUI::checkResult() {
         if (result.starsGained > 0)
             game().SetNeedFlyStarNum(result.starsGained);
     }
-}
-// UIMusicManager ends the song of a win for the next click, or for the gift that comes with the stars.
-void GameLevelOverUI::keepSong() {
-    const Ref<UIMusicManager> music = UIMusicManager::instance;
-    if (result.won && music && NimUIInterface::soundOn())
-        rlWin->component<AudioSource>()->play(music->winSong());
 }
 void GameLevelOverUI::CheckStar() { result.checkStar(data(), LevelResult::Outcome::ofRun().measure); }
 

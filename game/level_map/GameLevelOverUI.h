@@ -24,7 +24,6 @@ public:
 
     void Refresh();
     void checkResult();
-    void keepSong();
     void CheckStar();
     void RefreshReward();  // the title and the runes found; starts the stars of a win
     void RefreshVIPPanel();

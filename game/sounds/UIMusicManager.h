@@ -67,8 +67,6 @@ public:
     void PlaySkill(int skillId, bool play = true);
     void PlayStory(int storyId, bool npc, bool play = true);  // stories count from 1
     void PlayLevelResult(bool isSuccess, bool play = true);
-    // What it plays for a success.
-    SoundClip winSong() const { return results.empty() ? SoundClip() : results.front(); }
     void PlayNoteMusic(int noteType, bool play = true);     // 0 a weapon was found, 1 one got better, else a hero did
     void PlaySprineBossVoice(int index, bool play = true);  // 1 chest opens, 2 chest open, 3 experience rises, 4 the boss speaks
     void PlayActivityLevelVoice(EActivityVoiceType type, bool play = true);

@@ -1,5 +1,3 @@
-#include "engine/sound/Audio.h"
-#include "engine/sound/AudioSource.h"
 #include "game/core/G_DataType.h"
 #include "game/core/PendingRewards.h"
 #include "game/facade/GameUIManager.h"
@@ -67,31 +65,6 @@ TEST_CASE_FIXTURE(Result, "who leaves while the stars still come gets their rewa
     PendingRewards::collectAll();
     CHECK(wallet() == "100 5 0");
     CHECK(owned(ItemID::Physical) == 7);
-}
-
-TEST_CASE_FIXTURE(Result, "the song of a win outlasts the gift and the first click, and ends with the screen") {
-    Files art{{"content", "build/art", folder.path}};
-    Sounds sounds;
-    Audio audio{true};
-    scene.templates.copy("world/sounds", scene.stage.root());
-    auto sings = [&] {
-        bool any = false;
-        scene.stage.root().eachBelow<AudioSource>([&](AudioSource& source) { any |= source.isPlaying() && source.clip.name() == "music/won"; });
-        return any;
-    };
-    result(1, -1);
-    CHECK(!sings());
-    back();
-    result(1, 30);
-    pass(ALL_STARS);
-    collect();
-    CHECK(sings());
-    pass(2);
-    back();  // from the growth line
-    back();
-    pass(1);
-    REQUIRE(top() == "");
-    CHECK(!sings());
 }
 
 TEST_CASE_FIXTURE(Result, "a failure shows the stars won before, and the level can be tried again for nothing") {
