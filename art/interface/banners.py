@@ -40,7 +40,7 @@ CHANNELS = {                               # the home button of activities: (pic
     'ChannelIcon_Pimlet': (keepsakes.candy, 'red'),
     'ChannelIcon_Dorv': (keepsakes.podium, 'blue'),
     'ChannelIcon_Zandry': (keepsakes.lollipop, 'purple'),
-    'tolvantelmoney': (keepsakes.exchange, 'yellow'),
+    'tolvantelmoney': (keepsakes.bear, 'yellow'),
     'login': (keepsakes.gate, 'green'),
     'reward': (keepsakes.present, 'yellow'),
 }
