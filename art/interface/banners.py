@@ -44,7 +44,13 @@ CHANNELS = {                               # the home button of activities: (pic
     'login': (keepsakes.gate, 'green'),
     'reward': (keepsakes.present, 'yellow'),
 }
-CHANNEL_WORDS = {'tolvantelmoney': '卡片', 'login': '登录', 'reward': '领奖'}    # the others read 活动
+CHANNEL_WORDS = {                          # as the page that opens; the others read 活动
+    'ChannelIcon_Hollin': '领奖',
+    'ChannelIcon_Dorv': '资料',
+    'tolvantelmoney': '卡片',
+    'login': '登录',
+    'reward': '领奖',
+}
 
 
 def channel(name):
