@@ -5,6 +5,8 @@ CHAINS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 11
           103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}
 PET_FRAGMENTS = dict(zip(PETS, (1046, 1047, 1048, 1049, 1050, 1051, 1052, 1059)))          # what calls each pet
 RUNES = range(1040, 1045)           # cyan, green, blue, red, yellow: dropped in a run, spent on enchantments
+DIAMOND, COIN, SHIELD, DOUBLE_COIN, ENERGY = 1, 2, 3, 4, 240
+WHEEL_TICKET, DOUBLE_ATTACK, ONE_HIT, FIRECRACKER, SPLINTER, EGG = 801, 1000, 1002, 1003, 1045, 1160
 
 
 def enchant_stages(hero):

@@ -6,9 +6,9 @@ dizzy, so its hit points grow as they do. Who loses half-way three times has the
 """
 import strength
 import table_file
+from ids import COIN, DIAMOND, DOUBLE_ATTACK, EGG, FIRECRACKER, ONE_HIT, SPLINTER
 
 LEVELS = 15
-DIAMOND, COIN, ENERGY, DOUBLE_ATTACK, ONE_HIT, FIRECRACKER, SPLINTER, EGG = 1, 2, 240, 1000, 1002, 1003, 1045, 1160
 # Crow, bomb carrier, plane, flyer, stone man. Who comes is the place's matter. Hit points of a crow's worth, distance of the attack, speed.
 MINIONS = (1, 40, 50), (.7, 40, 52), (.9, 40, 56), (1, 40, 56), (1.2, 78, 36)
 TAPS = strength.column('role_level_config_', 'itemId', strength.FIRST_HERO, 'TouchAttack')      # hit points of one, by the hero's level

@@ -7,9 +7,9 @@ more such a set is worth, the better it is. An egg must cost far more fragments 
 import companions
 import ids
 import table_file
+from ids import DOUBLE_ATTACK, DOUBLE_COIN, EGG, ONE_HIT, SHIELD, SPLINTER, WHEEL_TICKET
 
-SHIELD, DOUBLE_COIN, WHEEL_TICKET, DOUBLE_ATTACK, ONE_HIT, EGG = 3, 4, 801, 1000, 1002, 1160
-SPLINTER, SPECIAL_WEAPONS = 1045, (1108, 1109)
+SPECIAL_WEAPONS = 1108, 1109
 FOR_PETS = (300, EGG), (200, WHEEL_TICKET), (100, DOUBLE_ATTACK), (0, DOUBLE_COIN)          # from so many diamonds that the pet costs
 
 

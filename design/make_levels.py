@@ -9,6 +9,7 @@ import pathlib
 import blocks
 import ids
 import table_file
+from ids import COIN, DIAMOND, DOUBLE_ATTACK, DOUBLE_COIN, SHIELD
 from strength import blow, hero_level, weapon_level
 
 FILE = pathlib.Path(__file__).with_name('levels.txt')
@@ -31,8 +32,7 @@ REMAINS = {'crow': 'feathers', 'stone': 'pebbles', 'flyer': 'splinters'}        
 LAID_AT_A_TIME = 48                                                                        # enemies, on all pieces of road that lie there
 RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
 PLACES = ('ruins', 'treasure')
-DIAMOND, COIN = 1, 2
-PROPS = (3, 4, 3, 1000)                                                                    # one of them with every second star
+PROPS = (SHIELD, DOUBLE_COIN, SHIELD, DOUBLE_ATTACK)                                       # one of them with every second star
 VIP_LEVELS = 6
 FREE_LEVELS, FIRST_CHAPTER_COST = 5, 3                                                     # energy: the first evening asks for little of it
 BOMBS_FALL = 13                                                                            # from this level on

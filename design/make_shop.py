@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """Makes the tables of the shop and of the gift packs. The prices of the packs themselves stand in make_prices.py."""
 import table_file
+from ids import COIN, DIAMOND, DOUBLE_COIN, EGG, ONE_HIT, SHIELD
 
-DIAMOND, COIN, SHIELD, DOUBLE_COIN, ONE_HIT, EGG = 1, 2, 3, 4, 1002, 1160
 IOS_ONLY = 8                            # the shop drops the row with this id in every other edition
 
 
