@@ -2,17 +2,17 @@
 #include "engine/base/Text.h"
 #include "game/core/PlayerUtils.h"
 
-static constexpr const char *LAST_START = "last_start_day", *LATEST = "latest_day", *BOUGHT_LATE = "bought_late_day";
+static constexpr const char *LAST_NOTED = "last_start_day", *LATEST = "latest_day", *BOUGHT_LATE = "bought_late_day";
 
 static DateTime dayOf(const char* key) { return {longOf(PlayerUtils::GetString(key))}; }
 static void save(const char* key, DateTime day) { PlayerUtils::Save(key, std::to_string(day.ticks)); }
 
 void PaidDay::noteToday() {
-    const DateTime now = Clock::now().date(), last = dayOf(LAST_START), latest = dayOf(LATEST);
+    const DateTime now = Clock::now().date(), last = dayOf(LAST_NOTED), latest = dayOf(LATEST);
     const bool latestWasWrong = last < latest && now != last;  // Two earlier days have followed it.
     if (now >= latest || latestWasWrong)
         save(LATEST, now);
-    save(LAST_START, now);
+    save(LAST_NOTED, now);
 }
 DateTime PaidDay::today() {
     const DateTime now = Clock::now().date(), latest = dayOf(LATEST);

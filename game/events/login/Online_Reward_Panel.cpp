@@ -5,6 +5,7 @@
 #include "engine/widgets/Grid.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
+#include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -29,7 +30,7 @@
 #include "game/ui/kit/ItemSlot.h"
 
 static constexpr int GAP = 100;  // of depth, above the top screen
-static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = -4;
+static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = int(IosVideoType::在线奖励);
 static constexpr float FULL_HEIGHT = 850, SHORT_HEIGHT = 520, NORMAL_BELOW_TOP = 212;  // of the dialog, with and without the double reward
 static constexpr float TIP_BELOW = 80;                                                 // the window
 static constexpr PayPos SPENT_AT{33};
