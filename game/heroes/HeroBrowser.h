@@ -5,8 +5,8 @@
 #include <optional>
 class TouchArea;
 
-// The ways from hero to hero on the hero screen: a swipe, the keys that change lanes in a run, and the dots that tell where the player is.
-// After the last hero comes the page of the hero pack, as long as that is for sale.
+// The ways from hero to hero on the hero screen: a swipe, the keys that change lanes in a run, and the dots that
+// tell where the player is. After the last hero comes the page of the hero pack, as long as that is for sale.
 class HeroBrowser : public Component {
 public:
     static HeroId neighbour(HeroId hero, int by);

@@ -422,7 +422,7 @@ void RolePropertyPanel::dealRealIntoGame() {
     DataController& data = *DataController::instance;
     data.isGoGame = LoadingInGame::Start_Game;
     leave();
-    data.chooseHero(mCurSelectRoleId);  // he may have been bought since he was selected
+    data.chooseHero(mCurSelectRoleId);  // again, because his level may have risen since
     if (data.CurSelectGameMode == GameMode::Adventure) {
         ModelLevel_Gamelevel::Show(false, true);
         return ModelLevel_Gamelevel::self->RegisterInf(std::make_unique<ModelLevelBigGiftInfImpl>());

@@ -38,10 +38,11 @@ void ReviveOffer::withdraw() {
     objIosVideoBtn->setActive(false);
     freeResurrectPanel->setActive(false);
 }
+// He may have become VIP on a detour.
 void ReviveOffer::enabled() {
     if (offered)
         showUseFreeResurrect();
-}  // he may have become VIP on a detour
+}
 
 void ReviveOffer::showWays() {
     if (!offered)

@@ -21,8 +21,8 @@ enum class EActivityVoiceType {
 };
 
 // Clicks, notes and voices of the interface. It has one voice: each sound cuts the one before it, and
-// `play` = false only ends that. The music of a won level alone comes back after a sound that has cut it. Nothing sounds while the player has switched sound off. A sound that
-// is missing is silence.
+// `play` = false only ends that. The music of a won level alone comes back after a sound that has cut it.
+// Nothing sounds while the player has switched sound off. A sound that is missing is silence.
 //
 //     UIMusicManager::instance->PlayRoleEnter(hero);
 //
