@@ -298,7 +298,6 @@ int ModelLevelImpl::GetNeedFlyStarNum() { return PlayerUtils::GetInt(FLYING_STAR
 // --- Other screens ---
 
 static void leadToWeapon(WeaponId weapon, bool guided) {
-    DataController::instance->InitUserData();  // a gift is carried at once, or the next level would advise getting it
     if (const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self; map && map->node().shown()) {
         map->SetSelfValid(false);
         map->isFromLevelToWeaponUI = true;
