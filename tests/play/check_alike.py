@@ -6,15 +6,14 @@ every level, and HEROES=103 LEVELS=25,42 plays only these.
 import concurrent.futures
 import os
 import tempfile
-from xml.etree import ElementTree
 
-from player import WEAPONS, Player
+from player import WEAPONS, Player, map_levels
 
 FLAWLESS, MIDDLING = '2.5 0', '1.2 0.3'         # strokes a second, and how many of them miss
 FIRST_FIGHT = 2                         # Its lesson comes first; before that nobody flies.
 LONGEST = 300                           # seconds of a level
 BOSSES = {6, 11, 16, 20, 25, 30, 35, 40, 43}
-MAP = [level for row in ElementTree.parse('content/tables/littleLevel.xml').getroot() if (level := int(row.findtext('levelID'))) > 0]
+MAP = [level for level in map_levels() if level > 0]
 CHOSEN = {100: [16], 101: [28, 33], 102: [30, 41], 103: [25, 37, 40], 104: [24, 35], 105: [20, 42]}
 STARS = {27: 2}                         # The steered hero passes a scroll there.
 

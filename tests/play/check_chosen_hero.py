@@ -35,10 +35,6 @@ class Chooser(Customer):
             self.say('seconds 1')
         self.wait(lambda: self.top() == MAP, meanwhile=leave)
 
-    def go_back(self, screen):
-        self.say('key Escape')
-        self.back_to(screen)
-
     def look_around(self, hero, level):
         self.meet(hero, TITLE)
         self.tap('btnAdventure')
@@ -47,7 +43,7 @@ class Chooser(Customer):
         self.tap('btnWeapon')
         self.back_to(WEAPONS)
         self.meet(hero, WEAPONS)
-        self.go_back(TITLE)
+        self.back_to(TITLE)
         self.open_map()
         self.meet(hero, MAP)
         self.tap('btnTrain')
@@ -55,7 +51,7 @@ class Chooser(Customer):
         self.leave_training()
         self.to_lobby()
         self.meet(hero, LOBBY)
-        self.go_back(MAP)
+        self.back_to(MAP)
         self.say(f'entry {level}')
         self.tap('btnStar')
         self.meet(hero, PROMPT)         # for his own weapon
@@ -68,7 +64,7 @@ class Chooser(Customer):
         self.back_to(HEROES)
         self.tap('btnRight')
         self.tap('btnUnlock')
-        self.go_back(TITLE)
+        self.back_to(TITLE)
 
     def select_robot(self):
         """He owned him already, and walks past the witch, who isn't his."""
@@ -77,7 +73,7 @@ class Chooser(Customer):
         self.back_to(HEROES)
         self.tap('btnRight')
         self.tap('btnRight')
-        self.go_back(TITLE)
+        self.back_to(TITLE)
 
     def win_witch(self):
         """The gift leads to her page, which gives her a level first."""
@@ -85,7 +81,7 @@ class Chooser(Customer):
         self.say(f'result {GIFT_LEVEL} 1')
         self.wait(lambda: self.top() == HEROES, 60, lambda: self.take('seconds 1, @maybe btnCollect, @maybe btnRight'))
         self.tap('btnLevelUp')
-        self.go_back(MAP)
+        self.back_to(MAP)
 
     def win_battle(self):
         """It lends him a second hero, and ends on the hero screen."""

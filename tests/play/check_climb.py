@@ -8,13 +8,12 @@ import statistics
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 from typing import NamedTuple
-from xml.etree import ElementTree
 
-from player import Player
+from player import Player, map_levels
 
 SKILL = '1.6 0.2 0.1'
 SEEDS = int(os.getenv('SEEDS', '0'))
-MAP = [level for row in ElementTree.parse('content/tables/littleLevel.xml').getroot() if (level := int(row.findtext('levelID'))) > 0]
+MAP = [level for level in map_levels() if level > 0]
 BOSSES = [6, 20, 25, 30, 35, 40, 43]
 LEVELS = [int(level) for level in os.environ['LEVELS'].split(',')] if os.getenv('LEVELS', 'all') != 'all' else MAP if SEEDS else BOSSES
 LONGEST = 300                           # seconds of a level

@@ -6,7 +6,7 @@ import os
 import tempfile
 from xml.etree import ElementTree
 
-from player import Player
+from player import Player, map_levels
 
 EVERY_LEVEL = os.getenv('LEVELS') == 'all'
 FIRST_WITH_BOMBS = 13
@@ -17,7 +17,6 @@ SAFE_START = 3                          # seconds: the goal is shown for half of
 FIRST_ENEMY = 5                         # seconds until it can be struck, unless a story is told
 AMBUSH, AMBUSHERS = 830, 7              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
-LEVELS = [int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()]
 WITH_BUS = {16, 20, 35}                 # check_bosses.py plays those
 FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - WITH_BUS)
 
@@ -106,7 +105,7 @@ if __name__ == '__main__':
         assert left['hp'] == met['hp'] and left['kills'] - met['kills'] == AMBUSHERS and left['speed'] >= met['speed'], (met, left)
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as idler:
-        for number in [level for level in LEVELS if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):
+        for number in [level for level in map_levels() if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):
             for _ in range(2):          # a level's story is told only the first time
                 assert not hurt_at_start(idler, number), f'level {number} hurts in its first seconds'
         for number in (5, 8, 37):

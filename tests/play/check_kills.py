@@ -7,9 +7,9 @@ state, and no longer in the second.
 import shutil
 import signal
 
-from deals import QUICK
 from trials import SETTLING, Buyer, difference, play_deals
 
+QUICK = {'top-up and purchase', 'hero', 'weapon: one key', 'energy: refill', 'wheel', 'tree: growth', 'older: settlement'}
 ON_THE_ROAD = [f'item {item}' for item in (2, *range(1040, 1045), *range(1320, 1323))]     # coins, runes and the tree's tools
 
 

@@ -7,21 +7,20 @@ import os
 import tempfile
 from xml.etree import ElementTree
 
-from player import Player
+from player import Player, map_levels
 
 KINDS = {'coins': 3, 'distance': 29, 'any enemy': 32, 'crows': 2, 'carriers': 5, 'planes': 10, 'stone men': 15, 'flyers': 13, 'scrolls': 7,
          'holding out': 22, 'holding against stone men': 19, 'waves': 39, 'reward': -2, 'a lent pet': 9,
          'a fork and a hill': 4, 'a fork in the royal city': 41}
 HARMLESS = {-2}                         # nothing on its road can hurt
 LONGEST = 150                           # seconds of a level
-ROWS = ElementTree.parse('content/tables/littleLevel.xml').getroot()
 CHOSEN = os.getenv('LEVELS', '')
-LEVELS = [row for row in ROWS if int(row.findtext('levelID')) > 0 and (CHOSEN == 'all' or row.findtext('levelID') in CHOSEN.split(','))]
+LEVELS = [level for level in map_levels() if level > 0 and (CHOSEN == 'all' or str(level) in CHOSEN.split(','))]
 assert LEVELS or not CHOSEN, f'the map has no level {CHOSEN}'
 RUNES = {'cyanfushi': 1040, 'greendfushi': 1041, 'bluefushi': 1042, 'redfushi': 1043, 'yellowdfushi': 1044}   # on the road, and in the store
 DROPS = {row.findtext('Item_Index'): int(row.findtext('Item_ID')) for row in ElementTree.parse('content/tables/DropConfig.xml').getroot()}
-PROMISED = {int(row.findtext('levelID')): {DROPS[drop] for drop in (row.findtext('droplist') or '').split(',') if drop} for row in ROWS}
-CHECKED = [int(row.findtext('levelID')) for row in LEVELS] or [43]      # without a choice, the last level: its boss leaves a rune
+PROMISED = {level: {DROPS[drop] for drop in (row.findtext('droplist') or '').split(',') if drop} for level, row in map_levels().items()}
+CHECKED = LEVELS or [43]                # without a choice, the last level: its boss leaves a rune
 TRIES = 6                               # a scroll may lie where the rune would
 
 
@@ -63,7 +62,7 @@ def second_level(seed):
         return play(player, 2, True)
 
 
-for number in [int(row.findtext('levelID')) for row in LEVELS] if CHOSEN else KINDS.values():
+for number in LEVELS if CHOSEN else KINDS.values():
     with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
         end = play(somebody, number, True)
         assert end['goal']['completed'] and end['coins'] > 0, f'level {number} is not won: {end}'

@@ -9,18 +9,17 @@ import datetime
 import itertools
 import os
 import tempfile
-from xml.etree import ElementTree
 
 import newcomer
 from collector import COINS, DIAMONDS, HERO_NAMES, PETS, Collector
+from player import WEAPONS, map_levels
 
 DAYS, SEED = os.getenv('DAYS', '3'), int(os.getenv('SEED', '1'))
 ENERGY = 240
 FIRST_DAY = datetime.date(2026, 5, 1)
-LAST_LEVEL = max(int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot())
+LAST_LEVEL = max(map_levels())
 LEVELS_A_DAY, BATTLES_A_DAY = 6, 3      # with an endless run and his errands, that is about 25 minutes
 PATIENCE = 2                            # after so many defeats in a row he plays an earlier level
-WEAPONS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111)}
 TRAINED = range(1190, 1195)
 
 # What the economy must keep to

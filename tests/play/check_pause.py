@@ -5,14 +5,12 @@ LEVELS=all pauses every level of the map; LEVELS=12,44 does so with these.
 import os
 import tempfile
 from pathlib import Path
-from xml.etree import ElementTree
 
-from player import Player
+from player import Player, map_levels
 
 KINDS = {'doors of spikes': 17, 'all enemies': 15, 'the escort': 16, 'the toad on the bus': 20, 'the stone boss': 30, 'waves': 39}
 CHOSEN = os.getenv('LEVELS', '')
-ALL = [int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()]
-LEVELS = KINDS.values() if not CHOSEN else ALL if CHOSEN == 'all' else map(int, CHOSEN.split(','))
+LEVELS = KINDS.values() if not CHOSEN else map_levels() if CHOSEN == 'all' else map(int, CHOSEN.split(','))
 OF_A_LEVEL = {'finish', 'story_mark'}   # obstacles that don't stand alone
 OBSTACLES = sorted({path.stem for path in Path('content/world/obstacles').glob('*.xml')} - OF_A_LEVEL)
 AHEAD, MOMENTS = 420, 5                 # of the hero. He is paused so often on the way there, on which they wake

@@ -89,10 +89,9 @@ def trial(deal, saved):
     with Buyer(saved, *deal.options) as he:
         he.take(deal.way)
         he.say('seconds 1')
-        key = deal.steps.split(', ')[0]
-        said = words_on(he, key)
+        said = words_on(he, deal.key)
         he.say('payments')
-        he.take(key)
+        he.take(deal.key)
         paid = set(he.spent().values())
     if deal.name in FIXED:
         assert paid == {FIXED[deal.name]}, f'{paid} is paid'
@@ -101,5 +100,5 @@ def trial(deal, saved):
 
 
 if __name__ == '__main__':
-    sold = [deal for deal in DEALS if not deal.newcomer and not deal.steps.startswith('@') and ' ' not in deal.steps.split(', ')[0]]
+    sold = [deal for deal in DEALS if deal.key and not deal.newcomer]
     play_deals(trial, QUICK, sold, save_with_newer_prices)

@@ -6,11 +6,11 @@ import os
 import tempfile
 from xml.etree import ElementTree
 
-from player import Player
+from player import FIRST_HERO, Player
 
 LONGEST = 200                           # seconds from a start to the result
 LONGEST_OPENING = 1800                  # frames
-FIRST_HERO, ENERGY = 100, 240
+ENERGY = 240
 RESULT, AGAIN, AGAIN_TEXT = 'GameLevelOverPanel', 'btnLeft', '重新挑战'
 ON_THE_WAY = ('btnCollect', 'btnClose', 'btnLeftToCenter') # of what comes between the goal and the result screen's keys
 NOT_REPLAYED = {17, 18}                 # the reward level can be entered once, and the holiday boss has a test of its own

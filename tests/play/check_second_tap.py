@@ -19,12 +19,11 @@ def paid(taps, deal, saved):
     with Buyer(shutil.copytree(saved, saved.parent / f'{taps} taps'), *deal.options, '--set', 'payments=grant') as he:
         he.take(deal.way)
         he.say('payments')
-        button, *rest = deal.steps.split(', ')
-        he.take(button)
+        he.take(deal.key)
         for _ in range(taps - 1):
             he.say(BETWEEN)
             he.say('tap')
-        for wait in [step for step in rest if step.startswith('seconds')] + [SETTLING]:
+        for wait in [step for step in deal.steps.split(', ') if step.startswith('seconds')] + [SETTLING]:
             he.say(wait)
         return he.spent() | {'older diamonds left': he.say('belongings')['older currency 1']}
 
@@ -36,5 +35,5 @@ def trial(deal, saved):
 
 
 if __name__ == '__main__':
-    tapped = [deal for deal in DEALS if deal.name not in STEPS and not deal.steps.startswith('@') and ' ' not in deal.steps.split(', ')[0]]
+    tapped = [deal for deal in DEALS if deal.key and deal.name not in STEPS]
     play_deals(trial, QUICK, tapped)

@@ -1,4 +1,4 @@
-"""Every purchase and claim in the game, with the way to it in the steps of customer.py. check_kills.py kills the game in each."""
+"""Every purchase and claim in the game, with the way to it in the steps of customer.py. trials.py plays them."""
 import dataclasses
 
 from challenger import OFFER
@@ -20,6 +20,12 @@ class Deal:
     @property
     def options(self):
         return ['--date', f'2026-05-{self.day:02}', *options_of(self.settings.split())]
+
+    @property
+    def key(self):
+        """What he taps to begin it; None if it begins otherwise."""
+        first = self.steps.split(', ')[0]
+        return None if first.startswith('@') or ' ' in first else first
 
 
 def claim(*what, **more):
@@ -235,5 +241,3 @@ DEALS = [
     Deal('older: revival dialog', f'{IN_RUN}, panel ResurrectUI 900', 'btnContinue', past=WOKEN),
     Deal('older: reward of a level', f'{START}, cell 38 1', 'older result 3'),
 ]
-
-QUICK = {'top-up and purchase', 'hero', 'weapon: one key', 'energy: refill', 'wheel', 'tree: growth', 'older: settlement'}

@@ -22,6 +22,11 @@ WEAPONS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1
            103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}
 
 
+def map_levels():
+    """The rows of the map's levels by their numbers. Those below 0 lie beside the trail."""
+    return {int(row.findtext('levelID')): row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+
+
 class Player:
     """A game on the saved data of a folder. Answers of the program are dictionaries; None means that it has ended.
 
@@ -81,7 +86,7 @@ class Player:
 
     def strengthen(self, level, hero=FIRST_HERO):
         """Makes a hero and his weapon as strong as the map advises for that level, and no stronger."""
-        row = next(row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot() if row.findtext('levelID') == str(level))
+        row = map_levels()[int(level)]
         if not self.owned(hero):
             self.say(f'give {hero} 1')
         self.say(f'upgrade {hero} {int(row.findtext("minRoleLevel", "0")) + 1}')
