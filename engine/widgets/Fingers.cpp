@@ -95,14 +95,15 @@ void Fingers::rest(float seconds, float room) {
     restRoom = room;
     restEnd = Stage::current().interfaceTime + seconds;
 }
-bool Fingers::restsAt(Vec2 point) const {
-    const Vec2 away = point - restPlace;
-    return Stage::current().interfaceTime < restEnd && length({away.x, away.y, 0}) <= restRoom;
+static bool isNear(Vec2 one, Vec2 other, float room) { return length({one.x - other.x, one.y - other.y, 0}) <= room; }
+bool Fingers::restsAt(Vec2 point) const { return Stage::current().interfaceTime < restEnd && isNear(point, restPlace, restRoom); }
+bool Fingers::hasTurnedAt(Vec2 point) const {
+    return Stage::current().interfaceTime < doubleTapEnd && isNear(point, tapPlace, SAME_PLACE) && (!tapped || under(tapPlace) != tapped);
 }
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
     const Ref<TouchArea> area = under(point);
-    last = restsAt(point) ? nullptr : area;
+    last = restsAt(point) || hasTurnedAt(point) ? nullptr : area;
     lastPlace = point;
     if (!area)
         return;
@@ -153,12 +154,16 @@ void Fingers::end(const Hold& hold, bool lost) {
         hold.view->endDrag();
     if (!hold.area)
         return;
-    const bool tapped = !lost && !hold.moves && isOver(hold);
+    const bool isTap = !lost && !hold.moves && isOver(hold);
     Node& node = hold.area->node();
     eachArea(node, [](TouchArea& area) { area.press(false); });
     node.send("OnPress", false);
-    if (tapped)
-        eachArea(node, [](TouchArea& area) { area.click(); });
+    if (!isTap)
+        return;
+    tapped = hold.area;
+    tapPlace = hold.at;
+    doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
+    eachArea(node, [](TouchArea& area) { area.click(); });
 }
 
 void Fingers::hoverAt(Vec2 point) {

@@ -13,6 +13,9 @@ struct Touch;
 
 // Routes touches to the touch areas of the screens, and scrolls lists. Several fingers may hold several widgets. A touch
 // stays with the widget on which it began until the finger is lifted.
+//
+// A second tap in the same place reaches nothing if the page has turned at the first one: a double tap on the key to a page
+// would else also press what lies there on that page.
 class Fingers : public Current<Fingers> {
 public:
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
@@ -27,7 +30,9 @@ public:
     // there by now isn't what the finger aimed at.
     void rest(float seconds, float room = EVERYWHERE);
     static constexpr float EVERYWHERE = 1e6f;
-    Handlers clicked;  // called after each click of any button, for its sound. A handler may take the Button&
+    static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
+    static constexpr float SAME_PLACE = 80;    // units around the first tap
+    Handlers clicked;                          // called after each click of any button, for its sound. A handler may take the Button&
 
 private:
     struct Hold {
@@ -38,6 +43,7 @@ private:
         bool inside, moves;
     };
     bool restsAt(Vec2 point) const;
+    bool hasTurnedAt(Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
     void end(const Hold& hold, bool lost);
@@ -47,9 +53,9 @@ private:
     const Input& input;
     Canvas& canvas;
     const Screen& screen;
-    std::vector<Hold> holds, released;  // released: in this frame
-    Ref<TouchArea> last, hovered;
-    Vec2 lastPlace, restPlace;
+    std::vector<Hold> holds, released;     // released: in this frame
+    Ref<TouchArea> last, hovered, tapped;  // tapped: by the last tap that reached something
+    Vec2 lastPlace, restPlace, tapPlace;
     float restRoom = 0;
-    double restEnd = 0;  // as Stage::interfaceTime
+    double restEnd = 0, doubleTapEnd = 0;  // as Stage::interfaceTime
 };

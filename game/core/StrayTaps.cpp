@@ -1,13 +1,11 @@
 #include "game/core/StrayTaps.h"
 #include "engine/widgets/Fingers.h"
 
-static constexpr float DOUBLE_TAP = 0.5f;  // seconds. With more, a player can't choose at once what he has just bought
-static constexpr float HERE = 80;          // units around the first tap
-static constexpr float SURPRISE = 0.8f;    // seconds until he has noticed the offer
+static constexpr float SURPRISE = 0.8f;  // seconds until the player has noticed the offer
 
 void StrayTaps::ignoreHere() {
     if (Fingers::present())
-        Fingers::current().rest(DOUBLE_TAP, HERE);
+        Fingers::current().rest(Fingers::DOUBLE_TAP, Fingers::SAME_PLACE);
 }
 void StrayTaps::ignoreAll() {
     if (Fingers::present())

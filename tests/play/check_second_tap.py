@@ -1,13 +1,18 @@
 """Whoever taps twice buys once: the page may have turned at the first tap, and something dearer may lie under the finger.
 
-Each deal is played with one tap and with two, and both players must have paid the same.
+Each deal is played with one tap and with two, and both players must have paid the same. A key that leads to another page is a
+deal that costs nothing, and two taps must lead to the same page as one.
 """
 import shutil
 
-from deals import DEALS
+from customer import ON_HEROES, ON_MAP
+from deals import DEALS, Deal
 from trials import SETTLING, Buyer, play_deals
 
 QUICK = {'pet: quick evolution', 'weapon: super enchantment', 'VIP: daily gift', 'training: cheap stars', 'wheel: pets', 'egg: another one'}
+LEADING_ON = [Deal(f'on the {place}: {key}', way, key) for place, way, keys in (
+    ('hero screen', ON_HEROES, ('btnShowUpgrade', 'btnWeapon', 'btnStartGame', 'btnBack')),
+    ('map', ON_MAP, ('btnEnchant', 'level1', 'btnBack'))) for key in keys]
 BETWEEN = 'seconds 0.4'                 # the two taps
 # These rise step by step for coins, and are tapped fast on purpose.
 STEPS = {'hero: level', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill: upgrade on its page', 'pet: upgrade', 'training',
@@ -25,7 +30,8 @@ def paid(taps, deal, saved):
             he.say('tap')
         for wait in [step for step in deal.steps.split(', ') if step.startswith('seconds')] + [SETTLING]:
             he.say(wait)
-        return he.spent() | {'older diamonds left': he.say('belongings')['older currency 1']}
+        shown = {'he sees': he.screens()} if deal in LEADING_ON else {}
+        return he.spent() | {'older diamonds left': he.say('belongings')['older currency 1']} | shown
 
 
 def trial(deal, saved):
@@ -36,4 +42,4 @@ def trial(deal, saved):
 
 if __name__ == '__main__':
     tapped = [deal for deal in DEALS if deal.key and deal.name not in STEPS]
-    play_deals(trial, QUICK, tapped)
+    play_deals(trial, QUICK | {deal.name for deal in LEADING_ON}, tapped + LEADING_ON)

@@ -72,7 +72,7 @@ TEST_CASE_FIXTURE(Result, "a failure shows the stars won before, and the level c
     give(ItemID::Physical, 5);
     for (int time = 0; time < 8; ++time) {
         result(1, -1);
-        pass(0.4);
+        pass(0.5);
         CHECK(stars() == "");
         CHECK(all("spFlag") == "reached reached ");
         CHECK(text("btnRight") == "精英训练");

@@ -68,6 +68,7 @@ TEST_CASE_FIXTURE(Desks, "a panel that destroys itself may open itself anew in t
     CHECK(told() == "One.created One.enabled One.started One.close One.disabled One.removed One.created One.enabled One.started ");
     CHECK(shown() == "One");
     CHECK(depth("One") == 300);
+    seconds(0.5);  // or it would be the second half of a double tap
     tap("btnOne");
     CHECK(told() == "One.close ");
 }
