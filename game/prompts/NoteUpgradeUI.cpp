@@ -183,8 +183,7 @@ void NoteUpgradeUI::RefreshSkillPage() {
     const WeaponUpgradeStep step = page.skillStep();
     const Improvement next = Improvement::of(page.curNoteId);
     labTitle->setText(skill ? skill->skillName : "");
-    const std::string promise = LevelResult::promiseOf(page.curNoteId);  // before he pays for a weapon that will come for nothing
-    labMsg->setText(!promise.empty() ? promise : skill ? skill->longDesc : "");
+    labMsg->setText(skill ? LevelResult::withPromise(skill->longDesc, page.curNoteId, true) : "");
     stage->ShowSkill(skill ? skill->skillId : -1);
     card->show(next);
     showButtons(page.skillLook());
