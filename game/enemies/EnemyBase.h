@@ -32,12 +32,13 @@ public:
     int actionType = 0, runType = 0;  // how it enters and how it runs
     bool isEnemyDead = false, isEnemyRecycle = false;
     bool isBulletTarget = false;
-    bool isActiveStop = false;                // held back until a sequence lets it appear
+    bool isActiveStop = false;                // see holdBack
     CallBack_Void afterHurt, clearEnemyInfo;  // the latter is called once, by Recycle
 
     void Reset(Node& place, float playerMoveSpeed, float offset, bool showBlood);
     void SetEnemyAttribute(int hitpoint, int attack, int level);
     void SetEnemyEnumType(int actionType, int runType);
+    void holdBack(bool held);  // It is hidden and does nothing until a sequence lets it appear.
     void SetAfterHurtEvent(CallBack_Void event) { afterHurt = std::move(event); }
     void SetState(int state, int animationId = 0);
     void AttackPlayer();
