@@ -65,6 +65,7 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login week moves on only on a later day,
 // Who played over midnight was sent away until the game started again.
 TEST_CASE_FIXTURE(ActivityFixture, "the next day's login reward can be taken without a restart") {
     goTo("2026-05-01 23:50:00");
+    SevenDayLoginManager::instance->ResetData();  // as the title does
     for (int day = 1; day <= 2; ++day) {
         SevenDayLoginPanel::open();
         press("BtnGetReward");
