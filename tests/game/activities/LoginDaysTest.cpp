@@ -199,6 +199,16 @@ TEST_CASE_FIXTURE(ActivityFixture, "each cup reward is handed out once, one afte
     CHECK(owned(ItemID::Diamond) == 20);
 }
 
+TEST_CASE_FIXTURE(ActivityFixture, "a swipe turns the page of the cups, but not beyond the first") {
+    PrizeCupMainPanel::Show();
+    const Node& back = *PrizeCupMainPanel::instance->node().below("BtnPrev");
+    for (const auto& [from, to, turned] : {std::tuple{-100.0f, 100.0f, false}, {100, -100, true}, {-100, 100, false}}) {
+        drag({from, 0}, {to, 0});
+        seconds(1);
+        CHECK(back.active() == turned);
+    }
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "the shortcut of each special cup completes it") {
     give(ItemID::Coin, 1'000'000);
     give(ItemID::Diamond, 100'000);
