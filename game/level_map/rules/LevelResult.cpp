@@ -37,6 +37,7 @@ static bool openNext(const LittleLevelData& level) {
 
 // A level without a place on the map can always be played again, and each win brings all its rewards.
 static bool hasPlace(const LittleLevelData& level) { return level.id >= -1; }
+bool LevelResult::paysOnce(const LittleLevelData& level) { return !level.isOfEdition && level.id > 0; }
 
 LevelResult::Outcome LevelResult::Outcome::ofRun() {
     return {.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1, .measure = GameDataManager::getVali(G_DataType::Tmp_Data1)};
@@ -73,7 +74,7 @@ LevelResult LevelResult::finish(const LittleLevelData& level, Outcome outcome) {
         level.SaveState(LockState::Complete);
         result.openedNext = openNext(level);
     }
-    result.addRewards(level, ofMap && level.id > 0);
+    result.addRewards(level, paysOnce(level));
     return result;
 }
 
