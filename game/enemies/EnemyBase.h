@@ -51,6 +51,7 @@ public:
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
     bool CheckEnemyActive() const { return model && model->active(); }
     bool hasSetOut() const { return isEnemyVisible || ahead() <= shownAt; }  // the hero has come near enough for it to move
+    bool isInAction() const { return CheckEnemyActive() && hasSetOut(); }    // what is shown may still wait for the hero
     virtual float comesFrom() const { return shownAt; }                      // So far ahead of the hero it sets out, and counts on his usual speed.
     void Recycle();                                                          // once
     void OnSwipe(bool isLeft, Point place) override;
