@@ -188,6 +188,7 @@ void ModelLevelImpl::GameLevelDescPlay(bool) {
 void ModelLevelImpl::ReStartGame() {
     if (changeHero())
         return GameLevelDescPlay(false);  // his figure and skills have to be loaded
+    PlayResultMusic(true, true);          // as the loading screen does for other runs
     NimUIInterface::gameInterface->StartRun();
 }
 void ModelLevelImpl::NextLevel() { LoadingInGame::Show(LoadingInGame::Next_Level); }
