@@ -140,6 +140,21 @@ TEST_CASE("who becomes a giant while a boss enters is seen from behind") {
     }
 }
 
+TEST_CASE("the super skill is seen also while a boss enters, and whom it kills shows no full health afterwards") {
+    for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        const Camera& usual = *smoothfollow::self->startCamera;
+        REQUIRE(run.until([&] { return Camera::main().get() != &usual; }));
+        ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1);
+        run.step(2);
+        CHECK(Camera::main().get() == &usual);
+        CHECK(run.until([&] { return run.won(); }));
+        CHECK(run.display.bar == 0);
+    }
+}
+
 // It used to leap back as far as he did, and to rush to the boss again.
 TEST_CASE_FIXTURE(BossFixture, "a camera held before a boss stays there when a giant returns to his stop") {
     meet(Beast);
