@@ -66,7 +66,8 @@ class Owner(Regular):
 
     def sleep_before_each_screen(self):
         evening, morning = {}, {}
-        for steps in filter(None, SCREENS[TITLE]):
+        for steps in [*filter(None, SCREENS[TITLE]), 'btnAdventure']:
+            self.use_up_videos()        # The new day offers others.
             self.open(steps)
             self.leave_open(DAY)
             evening |= self.look(steps)
