@@ -146,6 +146,10 @@ std::string LevelResult::promiseOf(int item) {
     }
     return {};
 }
+std::string LevelResult::withPromise(const std::string& description, int item, bool onLight) {
+    const std::string promise = promiseOf(item);
+    return promise.empty() ? description : textOf("{}\n[{}]{}[-]", description, onLight ? "2f9a1e" : "a8f07a", promise);
+}
 bool LevelResult::takeGift(const LittleLevelData& level) {
     if (!giftWaits(LevelId(level.id)))
         return false;

@@ -40,6 +40,8 @@ public:
     static bool giftWaits(LevelId level);
     // For where a hero or weapon is sold that a level's gift will bring: says so. Empty if none will, or he has it already.
     static std::string promiseOf(int item);
+    // The same below a description, in green; `onLight` in a darker one.
+    static std::string withPromise(const std::string& description, int item, bool onLight = false);
 
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);

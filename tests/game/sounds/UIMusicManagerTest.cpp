@@ -193,5 +193,6 @@ TEST_CASE_FIXTURE(Band, "money that comes bit by bit rings once, not on top of i
     pass(0.2);
     CHECK(!isRinging());
     music.PlayArrival(ItemID::Coin);
+    frames();
     CHECK(isRinging());
 }
