@@ -19,7 +19,7 @@ import numpy as np
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 sys.path[:0] = str(ROOT / 'tests/play'), str(ROOT / 'art')
 from challenger import FIGHT, Challenger                                            # noqa: E402
-from player import PROGRAM                                                          # noqa: E402
+from player import PROGRAM, samples_of                                              # noqa: E402
 from sound.loudness import decibels, everything, loudest, phone, powers             # noqa: E402
 from sound.recording import load                                                    # noqa: E402
 from sound.songs import Song                                                        # noqa: E402
@@ -101,8 +101,7 @@ def recorded(program, scene):
             he.listen()
             scene(he)
             he.say('record')
-        plain = subprocess.run(['sox', '-V1', he.mix, '-t', 'f32', '-'], check=True, capture_output=True).stdout
-    return np.frombuffer(plain, 'f4').reshape(-1, 2).astype(float)
+        return np.frombuffer(samples_of(he.mix), 'f4').reshape(-1, 2).astype(float)
 
 
 def against(part, rest, through=everything):

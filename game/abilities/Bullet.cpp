@@ -9,8 +9,7 @@ void Bullet::FindNearestEnemy() {
     float nearest = 0;
     for (Node& node : GameControl::self->enemys->children()) {
         const Ref<EnemyBase> each = node.component<EnemyBase>();
-        if (!each || !each->CheckEnemyActive() || !each->hasSetOut() || each->CheckEnemyDead() || each->CheckEnemyRecyle() || each->isBulletTarget
-            || each->CheckRunStand())
+        if (!each || !each->isInAction() || each->CheckEnemyDead() || each->CheckEnemyRecyle() || each->isBulletTarget || each->CheckRunStand())
             continue;
         if (const float ahead = GameConfig::GetEnemyDistance(nullptr, &node); ahead >= minDistance && (!enemy || ahead < nearest)) {
             enemy = each;

@@ -34,7 +34,7 @@ void WingControl::StartWingEffect(WingType type) {
     if (type != WING_RUSH)
         return;
     Player::self->modelControl->PlayChange();
-    placeFigure();
+    placeFigure(true);
 }
 void WingControl::ResetWingEffect(WingType type) {
     const bool shared = type == WING_PROTECTED && ItemsFactory::factory->IsItemProtected();  // the shield of the pickup looks the same
@@ -42,14 +42,13 @@ void WingControl::ResetWingEffect(WingType type) {
         shown->setActive(false);
     if (type != WING_RUSH)
         return;
-    placeFigure();
+    placeFigure(false);
     Player::self->modelControl->SetPlayerHurt();  // he lands safely, whatever stands there
 }
-void WingControl::placeFigure() const {
+void WingControl::placeFigure(bool rushing) const {
     if (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         return;
     const Player& hero = *Player::self;
-    const bool rushing = CheckWingType(WING_RUSH);
     hero.playerCollider->setActive(!rushing);
     hero.bossTarget->setActive(rushing);
     hero.m_playerContainer->setLocalPosition(rushing ? Vec3{0, rushHeight, 0} : Vec3{});

@@ -20,9 +20,9 @@ public:
     float GetWingValue() const { return wingValue; }
     void ReduceWingValue(float value);  // at 0 it ends
     void CloseWingEffect();
-    void StartWingEffect(WingType type);  // its look, and the flight of a rush
-    void ResetWingEffect(WingType type);  // takes that back
-    void placeFigure() const;             // on the road or in its flight, unless he is a giant: whoever ends that calls this
+    void StartWingEffect(WingType type);   // its look, and the flight of a rush
+    void ResetWingEffect(WingType type);   // takes that back
+    void placeFigure(bool rushing) const;  // in its flight or on the road, unless he is a giant: whoever ends that calls this
     void EndRush() {
         if (wingType == WING_RUSH)
             CloseWingEffect();

@@ -42,8 +42,6 @@ static constexpr int FIRST_ON_CARD = 101;                // the starting hero ne
 static constexpr int LENT_HERO = 104, SPARE_HERO = 101;  // the second is lent to a player who has the first as main hero
 static constexpr int BATTLE_MODE = 4;                    // in the cell Game_Mode
 static constexpr int MASK_DEPTH = 10, ABOVE_MASK = 11, BELOW_MASK = 8, WITHOUT_MASK = 6;
-static constexpr float CARD_STEP = 230;
-static constexpr Vec2 LIST_START{-190, 170};  // where the layout puts both lists
 
 const std::vector<PVEItem> UIPVESelect::NO_ROWS;
 
@@ -195,8 +193,6 @@ void UIPVESelect::openList(PveUIPrefabType type) {
         Tips::show("请先选择助战角色，精灵才会上场");
     showGuide();
     GeneratePrefabByType(type);
-    if (type == HERO && step != GuideStep::Over)
-        scrollToLentHero();
 }
 
 void UIPVESelect::closeList(PveUIPrefabType type) {
@@ -207,23 +203,23 @@ void UIPVESelect::closeList(PveUIPrefabType type) {
 void UIPVESelect::GeneratePrefabByType(PveUIPrefabType type) {
     RowList& cards = type == HERO ? *heroCards : *petCards;
     ScrollView& view = *cards.node().componentAbove<ScrollView>();
-    view.moveTo(LIST_START);
     const std::vector<int> ids = idsOnCards(type);
+    view.horizontal = true;
+    view.setProgress({});
     cards.show<PVEUIPrefabInfo>(int(ids.size()), [this, type, ids](PVEUIPrefabInfo& card, int index) {
         card.Show(cardOf(type, ids.at(std::size_t(index))), step != GuideStep::Over);
     });
-    view.horizontal = step == GuideStep::Over;  // the guide's card can't be dragged out of sight
+    if (step == GuideStep::Over)
+        return;
+    if (const Ref<Node> lent = type == HERO ? cards.rowAt(TeachHeroId - FIRST_ON_CARD) : nullptr)
+        view.centreOn(*lent);
+    view.horizontal = false;  // the guide's card can't be dragged out of sight
 }
 
 UIPrefabInfoShow UIPVESelect::cardOf(PveUIPrefabType type, int id) const {
     using enum PveUISelectState;
     const bool inTeam = id == roleId1 || id == roleId2 || id == petId1 || id == petId2;
     return {type, id, int(type == HERO ? fightOf(id, -1) : fightOf(-1, id)), inTeam ? 已出战 : ItemManager::instance->owns(id) ? 出战 : 助战};
-}
-
-void UIPVESelect::scrollToLentHero() {
-    const float x = TeachHeroId == LENT_HERO ? -CARD_STEP * float(LENT_HERO - FIRST_ON_CARD) : LIST_START.x;
-    heroCards->node().componentAbove<ScrollView>()->springTo({x, LIST_START.y});
 }
 
 // --- Choosing and buying ---

@@ -70,7 +70,6 @@ private:
     void closeList(PveUIPrefabType type);
     void GeneratePrefabByType(PveUIPrefabType type);
     UIPrefabInfoShow cardOf(PveUIPrefabType type, int id) const;
-    void scrollToLentHero();
 
     void OnClickSureHero(int roleId);
     void OnClickSurePet(int petId);

@@ -67,6 +67,13 @@ void EnemyBase::SetEnemyEnumType(int action, int run) {
     actionType = action;
     runType = run;
 }
+void EnemyBase::holdBack(bool held) {
+    isActiveStop = held;
+    if (!held)
+        return;
+    model->setActive(false);
+    fitToView();
+}
 void EnemyBase::AttackPlayer() {
     if (!isEnemyDead)
         enemyCommon().AttackPlayer(attack);

@@ -32,12 +32,13 @@ public:
     int actionType = 0, runType = 0;  // how it enters and how it runs
     bool isEnemyDead = false, isEnemyRecycle = false;
     bool isBulletTarget = false;
-    bool isActiveStop = false;                // held back until a sequence lets it appear
+    bool isActiveStop = false;                // see holdBack
     CallBack_Void afterHurt, clearEnemyInfo;  // the latter is called once, by Recycle
 
     void Reset(Node& place, float playerMoveSpeed, float offset, bool showBlood);
     void SetEnemyAttribute(int hitpoint, int attack, int level);
     void SetEnemyEnumType(int actionType, int runType);
+    void holdBack(bool held);  // It is hidden and does nothing until a sequence lets it appear.
     void SetAfterHurtEvent(CallBack_Void event) { afterHurt = std::move(event); }
     void SetState(int state, int animationId = 0);
     void AttackPlayer();
@@ -50,6 +51,7 @@ public:
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
     bool CheckEnemyActive() const { return model && model->active(); }
     bool hasSetOut() const { return isEnemyVisible || ahead() <= shownAt; }  // the hero has come near enough for it to move
+    bool isInAction() const { return CheckEnemyActive() && hasSetOut(); }    // what is shown may still wait for the hero
     virtual float comesFrom() const { return shownAt; }                      // So far ahead of the hero it sets out, and counts on his usual speed.
     void Recycle();                                                          // once
     void OnSwipe(bool isLeft, Point place) override;

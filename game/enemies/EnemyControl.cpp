@@ -89,7 +89,7 @@ void EnemyControl::spawn(const NewRoadInfo& info) {
     else
         made->SetEnemyAttribute(GameConfig::GetMaxHitpoint(info.enemyLevel), GameConfig::GetAttackPower(info.enemyLevel), info.enemyLevel);
     put(*made, paceWhenMet());
-    made->isActiveStop = isActiveStop;
+    made->holdBack(isActiveStop);
 }
 void EnemyControl::recycle() {
     if (enemy)

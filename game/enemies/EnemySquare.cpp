@@ -8,7 +8,7 @@ void EnemySquare::hold(const EnemySquareGroup& group, bool held) {
         if (const Ref<EnemyControl> slot = place ? place->component<EnemyControl>() : Ref<EnemyControl>()) {
             slot->isActiveStop = held;
             if (slot->enemy)
-                slot->enemy->isActiveStop = held;
+                slot->enemy->holdBack(held);
         }
 }
 

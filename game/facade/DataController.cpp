@@ -21,6 +21,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/events/login/Online_Reward_Mananger.h"
+#include "game/events/rules/SevenDayLoginManager.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/GameConst.h"
 #include "game/facade/UnsettledRun.h"
@@ -273,6 +274,8 @@ void DataController::beginDay() {
     PaidDay::noteToday();
     GameDataManager::setVal(G_DataType::Activity_ID, GameDataManager::getActivityId());
     Online_Reward_Mananger::startFirstWait();
+    if (SevenDayLoginManager::instance)
+        SevenDayLoginManager::instance->ResetData();
     giftWaits = true;
     GameEventDispatcher::dispatcherEvent(NewDayEvent());
 }

@@ -14,8 +14,8 @@ void ItemCount::OnChange(ItemCountChangeEvent& event) {
     if (event.itemId != item)
         return;
     refresh();
-    if (event.nums > 0 && inPlay() && UIMusicManager2::instance)
-        UIMusicManager2::instance->PlayArrival(item);
+    if (event.nums > 0 && inPlay())
+        UIMusicManager2::PlayArrival(item);
 }
 void ItemCount::refreshAllBelow(Node& screen) {
     screen.eachBelow<ItemCount>([](ItemCount& counter) {

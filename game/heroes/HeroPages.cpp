@@ -27,6 +27,9 @@ using Level = RoleLevelProperty;
 
 static constexpr Vec3 START{176, 0, 0}, START_ASIDE{244, 0, 0};
 static constexpr float START_ASIDE_SCALE = 0.56f;
+static constexpr Vec3 DESCRIPTION{0, -122, 0};
+static constexpr float DESCRIPTION_HEIGHT = 76, DESCRIPTION_MARGIN = 14;
+static constexpr float PROMISE_HEIGHT = 32;  // of the line below it that says who will come for nothing
 
 static const Item& itemOf(HeroId hero) { return ItemManager::instance->GetItem(hero.value); }
 static float yuanOf(Row<PayConfigItem> price) { return price ? price->priceInMoney : 0; }
@@ -45,8 +48,11 @@ void HeroPages::showParts(unsigned shown) {
 void HeroPages::showName(HeroId hero) {
     const RoleShownConfig& config = RoleConfig::getRoleShownConfig(hero);
     labName->setText(itemOf(hero).name);
-    const std::string promise = LevelResult::promiseOf(hero.value);  // before he pays for a hero who will come for nothing
-    labDesc->setText(promise.empty() ? itemOf(hero).description : textOf("[ffe873]{}[-]", promise));
+    labDesc->setText(LevelResult::withPromise(itemOf(hero).description, hero.value));
+    const float promise = LevelResult::promiseOf(hero.value).empty() ? 0 : PROMISE_HEIGHT;
+    descGlass->node().setLocalPosition(DESCRIPTION - Vec3{0, promise / 2, 0});
+    descGlass->size.y = DESCRIPTION_HEIGHT + promise;
+    labDesc->size.y = descGlass->size.y - DESCRIPTION_MARGIN;
     labUpgradeTitle->setText(textOf("{}  {}级", itemOf(hero).name, itemOf(hero).Level()));
     spFloag->setPicture(config.m_Flag);
     spRoleLogo->setPicture(config.logoNameAtDisable);
@@ -254,8 +260,8 @@ void HeroPages::describe(Description<HeroPages>& d) {
     FIELDS(d, halo, haloColours);
     CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage,
              rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, startEffect, wakeup, superWakeup, lockSign, btnArena,
-             labName, labDesc, labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, onekeyLabel,
-             labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing,
-             btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore, propertyAfter,
-             growth, wakeTexts, m_tweenerPackage);
+             labName, descGlass, labDesc, labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle,
+             onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo,
+             spWeaponLogo, spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property,
+             propertyBefore, propertyAfter, growth, wakeTexts, m_tweenerPackage);
 }

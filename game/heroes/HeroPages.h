@@ -45,7 +45,7 @@ private:
     Ref<Node> rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, startEffect, wakeup, superWakeup, lockSign, btnArena;
     Ref<Label> labName, labDesc, labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall;
     Ref<Label> labUpgradeTitle, onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate;
-    Ref<Sprite> spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, halo;
+    Ref<Sprite> spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, halo, descGlass;
     Ref<Button> btnLevelUp, btnQuickUpgrade;
     Ref<PriceFace> unlockPrice, levelPrice, wakePrice;
     Ref<PriceTag> quickPrice, superWakePrice;

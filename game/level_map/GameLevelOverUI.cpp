@@ -84,7 +84,7 @@ void GameLevelOverUI::CheckStar() { result.checkStar(data(), LevelResult::Outcom
 void GameLevelOverUI::showStarRows() {
     const LittleLevelData& level = data();
     const int before = min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS);
-    mRewardUI->show(level, before);
+    mRewardUI->show(level, LevelResult::paysOnce(level) ? before : 0);
     for (int star = 1; star <= before; ++star)
         mRewardUI->flag(star, "reached");
 }

@@ -18,7 +18,6 @@
 #include "game/loading/LoadingBar.h"
 #include "game/older/Older.h"
 #include "game/older/run/UIGameRun.h"
-#include "game/pets/UIPetMain.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/StepLoggers.h"
@@ -82,8 +81,6 @@ void LoadingInGame::leaveMenus() {
         RolePropertyPanel::instance->DestroyPanel();
     if (WeaponPropertyPanel::instance)
         WeaponPropertyPanel::instance->DestoryModel();
-    if (UIPetMain::isOpen())
-        UIPetMain::hide();
     UIBgMusicManager::instance->Stop();
     if (DataController::instance->isGoGame != Start_PVE) {
         DataController::instance->ResurrectCount = 0;
@@ -114,6 +111,8 @@ void LoadingInGame::frameStep(float) {
 void LoadingInGame::finish() {
     const int flag = DataController::instance->isGoGame;
     close();
+    if (flag == Start_PVE)  // Its display is there already. A run's comes later, and does the same.
+        UIManager::instance->closeOthers(UIPVEGameRun::Name);
     if (leadsToGame()) {
         Scenes::current().releaseUnused();
         prepareGame();  // The run needs these at once.

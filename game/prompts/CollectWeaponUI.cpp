@@ -9,6 +9,7 @@
 #include "game/core/PayManager.h"
 #include "game/core/Tips.h"
 #include "game/facade/GameUIManager.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/PriceWords.h"
 #include "game/weapons/WeaponIntent.h"
@@ -40,6 +41,7 @@ void CollectWeaponUI::ShowPage(WeaponId weapon) {
     noteWeaponId = weapon;
     labPayAnnotate->setText(currencyWords(PayManager::getConfig(WeaponUpgradeController::priceOf(dealFor(weapon), subjectFor(weapon)))) + "购买");
     labName->setText(ItemManager::instance->GetItem(weapon.value).name);
+    labPromise->setText(LevelResult::promiseOf(weapon.value));
     rlModelContainer->show(weapon);
 }
 
@@ -70,6 +72,6 @@ void CollectWeaponUI::OnClose() {
 }
 
 void CollectWeaponUI::describe(Description<CollectWeaponUI>& d) {
-    CHILDREN(d, labName, labRate, labPayAnnotate, rlModelContainer, spfinger);
+    CHILDREN(d, labName, labRate, labPromise, labPayAnnotate, rlModelContainer, spfinger);
     MESSAGES(d, OnBuy);
 }

@@ -26,7 +26,7 @@ private:
     void OnTopUp(WeaponTopUpEvent& event);
 
     WeaponId noteWeaponId;
-    Ref<Label> labName, labRate, labPayAnnotate;
+    Ref<Label> labName, labRate, labPromise, labPayAnnotate;
     Ref<WeaponView> rlModelContainer;
     Ref<Node> spfinger;
 };

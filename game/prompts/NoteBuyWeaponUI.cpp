@@ -8,6 +8,7 @@
 #include "game/core/Tips.h"
 #include "game/heroes/HeroDeals.h"
 #include "game/heroes/HeroView.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/shop/PriceWords.h"
 #include "game/ui/kit/CentredRow.h"
 #include "game/weapons/WeaponIntent.h"
@@ -41,7 +42,8 @@ void NoteBuyWeaponUI::Refresh(WeaponId id) {
     spWeapon->setPicture(weapon.spriteName);
     spNextWeapon->setPicture(next ? next->spriteName : weapon.spriteName);
     labTitle->setText(weapon.weaponName);
-    labMsg->setText(textOf("这把武器在等它的主人：{}", ItemManager::instance->GetItem(curWeaponRoleId.value).name));
+    const std::string owner = textOf("这把武器在等它的主人：{}", ItemManager::instance->GetItem(curWeaponRoleId.value).name);
+    labMsg->setText(LevelResult::withPromise(owner, curWeaponRoleId.value, true));
     labPower->setText(first ? textOf("+{:g}", first->powerAdd) : "");
     labSkill->setText(skill ? skill->skillName : "");
     labNextWeapon->setText(next ? next->weaponName : "已是最强");

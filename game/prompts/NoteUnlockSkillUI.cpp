@@ -7,6 +7,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/level_map/rules/LevelResult.h"
 #include "game/shop/PriceWords.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/kit/CentredRow.h"
@@ -79,7 +80,7 @@ void NoteUnlockSkillUI::RefreshSkillPage() {
     }
     if (const Row<SkillProperty> skill = SkillConfig::current().getSkill(weapon.skillId)) {
         labTitle->setText(skill->skillName);
-        labDesc->setText(mCurStep == Step_PreView_NextWeapon ? "请先解锁前一把武器" : skill->longDesc);
+        labDesc->setText(mCurStep == Step_PreView_NextWeapon ? "请先解锁前一把武器" : LevelResult::withPromise(skill->longDesc, mWeapon.value));
         spSkill->setPicture(skill->spriteName);
     }
 }

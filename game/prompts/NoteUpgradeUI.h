@@ -46,7 +46,6 @@ private:
     void RefreshPage();
     void RefreshSkillPage();
     void showFigure();
-    bool onlyRevives() const;
     void showButtons(const UpgradePage::Look& look);
     void showSuggestion(UpgradePage::Look look);
     void celebrate(bool greatly);

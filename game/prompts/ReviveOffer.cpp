@@ -2,12 +2,10 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/PositionTween.h"
 #include "game/ads/IosFreeVideoManager.h"
-#include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemID.h"
 #include "game/core/PayConfigItem.h"
 #include "game/core/Purchase.h"
-#include "game/core/StrayTaps.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/prompts/ReviveGuide.h"
@@ -23,7 +21,7 @@ static constexpr int LOG_REVIVAL = 8;  // its kind in the spending log
 void ReviveOffer::created() { GameEventDispatcher::addListener(this, &ReviveOffer::onNewDay); }
 void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
     offered = true;
-    noVideo = false;
+    video.tryAgain();
     onRevived = revived;
     DataController::addValue(DataController::K_Die_time, 1);
     NimUIInterface::instance->stopRun();
@@ -47,12 +45,9 @@ void ReviveOffer::enabled() {
 void ReviveOffer::showWays() {
     if (!offered)
         return;
-    const bool ios = DataController::IsIos() && IosFreeVideoManager::IsCanShowAd();
-    const bool video = !guide->running() && !noVideo && (ios || OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面));
-    objIosVideoBtn->setActive(video && ios);
-    objAndroidVideoBtn->setActive(video && !ios);
-    button1->setActive(!video);
-    price->show(video ? nullptr : &PRICE);
+    const bool free = video.show(!guide->running(), *objAndroidVideoBtn, *objIosVideoBtn);
+    button1->setActive(!free);
+    price->show(free ? nullptr : &PRICE);
 }
 void ReviveOffer::showUseFreeResurrect() {
     VipManager::instance->modifyVIPFreeRestart();
@@ -79,21 +74,15 @@ void ReviveOffer::OnClickPlayAndroidVideoBtn() {
     if (!open())
         return;
     watching = true;
-    played(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo}));
+    if (!video.began(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo})))
+        showWays();
 }
 // The iOS service answers only a video that was watched, so nothing may wait for it.
 void ReviveOffer::OnClickPlayVideoBtn() {
-    if (open())
-        played(IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive}));
+    if (open() && !video.began(IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive})))
+        showWays();
 }
 // One that was closed too early stays on offer.
-void ReviveOffer::played(bool video) {
-    if (video)
-        return;
-    noVideo = true;
-    StrayTaps::ignoreHere();  // the diamonds take the place of its button
-    showWays();
-}
 void ReviveOffer::OnVideo(bool watched) {
     watching = false;
     watched ? revive() : showWays();

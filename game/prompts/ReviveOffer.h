@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/ads/VideoInstead.h"
 #include "game/core/Callback.h"
 class PriceTag;
 class ReviveGuide;
@@ -28,7 +29,6 @@ private:
     bool open() const { return offered && !watching; }
     void showUseFreeResurrect();
     void OnVideo(bool watched);
-    void played(bool video);
     void revive();
 
     Ref<Node> button1, objAndroidVideoBtn, objIosVideoBtn, freeResurrectPanel;
@@ -36,5 +36,5 @@ private:
     Ref<ReviveGuide> guide;
     CallBack_Void onRevived;
     bool offered = false, watching = false;
-    bool noVideo = false;  // none could be shown, so the diamonds are offered
+    VideoInstead video{IosVideoType::复活界面};
 };

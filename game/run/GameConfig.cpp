@@ -123,8 +123,7 @@ void GameConfig::DeleteAllEnemys(bool containInvisible) {
         const Ref<EnemyBase> enemy = node.component<EnemyBase>();
         if (!enemy)
             continue;
-        const bool active = enemy->CheckEnemyActive() && enemy->hasSetOut();
-        if (active ? !KillOneEnemy(*enemy) && !enemy->CheckEnemyDead() : containInvisible)
+        if (enemy->isInAction() ? !KillOneEnemy(*enemy) && !enemy->CheckEnemyDead() : containInvisible)
             enemy->Recycle();
     }
 }

@@ -162,7 +162,7 @@ void New_ClickResurrectionUI::onSuccess() {
 void New_ClickResurrectionUI::OnResurrectSuccess() { Revival::grant(); }
 void New_ClickResurrectionUI::OnFailed() {
     isStartTiming = false;
-    UIManager::instance->showAlertTipOf(GameRunUI::Name, "复活失败");
+    UIManager::instance->showAlertTipOf(NoteUpgradeUI::Name, "复活失败");
     hide();
     ShowDieUI();
 }

@@ -76,8 +76,8 @@ public:
     static void getCDKeyData(const std::string& cdKey);  // grants what the code brings, and shows it in a tip
     static void ParseReward(const std::string& data);    // "1_2_500,1_1_5", see ServerReward.h
     static void CallDiscount(const std::string& data, const CallBack_Void_B& callback);
-    // The channel's activities. Where the services have none, the wheel's callback gets an empty string at once, and the
-    // list's is never called.
+    // The channel's activities. Where the services have none, the callbacks are called at once: the list's with "[]", the
+    // wheel's with an empty string.
     static void getChannelActivities(CallBack_Void_S callback);
     static void GetLuckyWheelResult(CallBack_Void_S callback);
     static void getPuzzlePieceData(const CallBack_Void_B& callback) { callback(false); }

@@ -3,6 +3,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/core/ItemID.h"
 #include "game/facade/NimUIInterface.h"
+#include <utility>
 
 Ref<UIMusicManager2> UIMusicManager2::instance;
 
@@ -24,8 +25,15 @@ void UIMusicManager2::PlayStartTenChou(bool play) {
         PlayEffect(tenChou);
 }
 void UIMusicManager2::PlayArrival(int itemId) {
-    const SoundClip clip = itemId == ItemID::Coin ? coinsArrive : itemId == ItemID::Diamond ? diamondsArrive : SoundClip();
-    if (clip && NimUIInterface::soundOn() && !arrival->isPlaying())
+    if (instance && (itemId == ItemID::Coin || itemId == ItemID::Diamond))
+        instance->arrived = itemId == ItemID::Coin ? instance->coinsArrive : instance->diamondsArrive;
+}
+void UIMusicManager2::holdArrival() {
+    if (instance)
+        instance->arrived = {};
+}
+void UIMusicManager2::animationStep(float) {
+    if (const SoundClip clip = std::exchange(arrived, {}); clip && NimUIInterface::soundOn() && !arrival->isPlaying())
         arrival->play(clip);
 }
 void UIMusicManager2::describe(Description<UIMusicManager2>& d) {

@@ -12,11 +12,14 @@ public:
     void PlayEffect(SoundClip clip);
     void PlayStartTenChou(bool play = true);
     // Of coins or diamonds, beside all else; other items come silently. What comes while it rings is heard with it.
-    void PlayArrival(int itemId);
+    static void PlayArrival(int itemId);
+    static void holdArrival();  // of what this frame has brought: it isn't shown yet
     void Stop();
     void created() override;
+    void animationStep(float) override;
     static void describe(Description<UIMusicManager2>& d);
 
 private:
     Ref<AudioSource> audio, arrival;
+    SoundClip arrived;  // to be heard at the end of the frame
 };

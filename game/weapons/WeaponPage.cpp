@@ -161,13 +161,8 @@ void WeaponPage::RefreshSkillInfo() {
 
 // --- The model ---
 
-// Whoever will get the weapon for nothing learns it before he pays.
-static std::string withPromise(const std::string& story, WeaponId weapon) {
-    const std::string promise = LevelResult::promiseOf(weapon.value);
-    return promise.empty() ? story : textOf("{}\n[a8f07a]{}[-]", story, promise);
-}
 void WeaponPage::describeWeapon(const WeaponProperty& weapon) {
-    setNote(withPromise(weapon.weaponShortDesc, WeaponId(weapon.weaponId)));
+    setNote(LevelResult::withPromise(weapon.weaponShortDesc, weapon.weaponId));
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(WeaponId(weapon.weaponId));
     labValues->setText(level ? textOf("{} {}　{} {}", weapon.showText2, level->PropertyText2, weapon.showText1, level->PropertyText1) : "");
 }

@@ -4,11 +4,9 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "game/ads/IosFreeVideoManager.h"
-#include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Purchase.h"
-#include "game/core/StrayTaps.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/HeroDeals.h"
@@ -89,7 +87,7 @@ void WeaponPropertyPanel::enabled() {
 }
 
 void WeaponPropertyPanel::disabled() {
-    noVideo = false;
+    video.tryAgain();
     CheapBuy_BuyWeapon->withdraw();
     CheapBuy_OneKey->withdraw();
 }
@@ -197,12 +195,8 @@ void WeaponPropertyPanel::offerDiscounts() {
 
 // A video comes before the very first weapon of the game.
 void WeaponPropertyPanel::CheckIosHandle() {
-    const bool first = !noVideo && mCurWeapInfo.value == ItemID::WeaponStart && !WeaponConfig::IsRoleHasWeapon(mCurWeapInfo);
-    const bool ios = first && DataController::IsIos() && IosFreeVideoManager::IsCanShowAd();
-    const bool android = first && !ios && OrrinSDKAssist::isADVideoOpen(IosVideoType::武器界面);
-    objIosVideoBtn->setActive(ios);
-    objAndroidVideoBtn->setActive(android);
-    objBtnUpgrade->setActive(!ios && !android);
+    const bool first = mCurWeapInfo.value == ItemID::WeaponStart && !WeaponConfig::IsRoleHasWeapon(mCurWeapInfo);
+    objBtnUpgrade->setActive(!video.show(first, *objAndroidVideoBtn, *objIosVideoBtn));
 }
 
 void WeaponPropertyPanel::setStep(GuidStep step) {
@@ -341,22 +335,17 @@ void WeaponPropertyPanel::OnClickDownLoadModel() {
 }
 
 void WeaponPropertyPanel::OnClickPlayAndroidVideoBtn() {
-    played(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, [self = Ref(this)](bool watched) {
+    const bool started = OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, [self = Ref(this)](bool watched) {
         if (watched && self)
             self->afterVideo();
-    }));
+    });
+    if (!video.began(started))
+        CheckIosHandle();
 }
 
 void WeaponPropertyPanel::OnClickPlayVideoBtn() {
-    played(IosFreeVideoManager::PlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, {this, &WeaponPropertyPanel::afterVideo}));
-}
-
-void WeaponPropertyPanel::played(bool video) {
-    if (video)
-        return;
-    noVideo = true;
-    StrayTaps::ignoreHere();  // the purchase takes the place of its button
-    CheckIosHandle();
+    if (!video.began(IosFreeVideoManager::PlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, {this, &WeaponPropertyPanel::afterVideo})))
+        CheckIosHandle();
 }
 
 void WeaponPropertyPanel::afterVideo() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ads/VideoInstead.h"
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
 #include "game/dialogs/OnNoticeEvent.h"
@@ -81,7 +82,6 @@ private:
     void CheckIosHandle();
     void leave();
     bool dealPay(int requestCode, bool force, WeaponDeal deal, PayLogInfo intent);
-    void played(bool video);
     void afterVideo();
     void showSkillOf(int weaponIndex);
     Routine hideEffectBehindPrompt();
@@ -93,7 +93,7 @@ private:
     WeaponUpgradeStep mCurStep = WeaponUpgradeStep::Step_None;
     WeaponUpgradeStep mSencondStep = WeaponUpgradeStep::Step_None;  // in the preview: the step of the next weapon
     bool isForceCollect = false;
-    bool noVideo = false;  // none could be shown, so the first weapon is for sale
+    VideoInstead video{IosVideoType::武器界面};  // of the first weapon
     std::string fromPanelName;
     CallBack_Void onBackEvt;
 

@@ -1,6 +1,7 @@
-"""No screen stays over a run that begins: neither one that lay open in the menus, nor one that has opened since."""
+"""No screen stays over a run or battle that begins: neither one that lay open in the menus, nor one that has opened since."""
 import tempfile
 
+from challenger import FIGHT, Challenger
 from stranger import Stranger
 
 SHOP, LOADING = 'StoreUI', 'LoadingInGameUI'
@@ -19,3 +20,13 @@ for menus, display in DISPLAYS.items():
         he.say(f'panel {SHOP} 300')
         he.wait(lambda: display in he.screens(), 30)
         assert he.screens() == [display], he.screens()
+
+with tempfile.TemporaryDirectory() as folder, Challenger(folder) as he:
+    he.start_game()
+    he.to_lobby()
+    while he.screens() != [LOADING]:
+        he.say('seconds 1')
+        he.tap_at(he.find('/ring'))
+    he.say(f'panel {SHOP} 300')
+    he.wait(lambda: LOADING not in he.screens())
+    assert he.screens() == [FIGHT], he.screens()

@@ -47,9 +47,11 @@ for platform, video in ('android', 'objAndroidVideoBtn'), ('ios', 'objIosVideoBt
         tap(player, 'button1')
         assert runs_on(player) and player.owned(DIAMONDS) == 0, platform
 
-# In this edition nothing leads a beginner to an upgrade, so he must be free to decline.
+# In this edition no button leads a beginner to the upgrade that others advise, so he must be free to decline.
 with tempfile.TemporaryDirectory() as folder, Player(folder, '--set', 'channel_id=3000000') as player:
     die_first(player)
+    page = {widget['name']: widget.get('text', '') for widget in player.say('widgets NoteUpgradeUI')['widgets']}
+    assert '小伙伴选择升级' in page['labRate'] and 'button2' not in page, page
     tap(player, 'btnClose')
     assert 'NoteUpgradeUI' not in player.say('screens')['screens']
 

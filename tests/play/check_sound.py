@@ -1,8 +1,8 @@
 """Who has turned the sound off hears nothing, wherever he goes, also after a restart."""
-import subprocess
 import tempfile
 
 from challenger import MAP, Challenger
+from player import samples_of
 
 
 def heard(he, folder, play):
@@ -10,9 +10,9 @@ def heard(he, folder, play):
     he.say(f'record {folder}/heard.wav')
     play(he)
     he.say('record')
-    samples = subprocess.run(['sox', '-V1', f'{folder}/heard.wav', '-t', 'f32', '-'], check=True, capture_output=True).stdout
-    assert samples, 'nothing was recorded'
-    return any(samples)
+    recorded = samples_of(f'{folder}/heard.wav')
+    assert recorded, 'nothing was recorded'
+    return any(recorded)
 
 
 def menus(he):

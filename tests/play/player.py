@@ -27,6 +27,11 @@ def map_levels():
     return {int(row.findtext('levelID')): row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
 
 
+def samples_of(recording):
+    """What the command `record` has written, as 32-bit floats."""
+    return subprocess.run(['sox', '-V1', recording, '-t', 'f32', '-'], check=True, capture_output=True).stdout
+
+
 class Player:
     """A game on the saved data of a folder. Answers of the program are dictionaries; None means that it has ended.
 

@@ -9,6 +9,7 @@
 #include "game/activities/centre/ExchangeUI.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Tips.h"
+#include "game/dialogs/NoticeUI.h"
 #include "game/ui/kit/ItemSlot.h"
 
 void ExchangeItemUI::bindData(const ExchangeItem& data) {
@@ -22,18 +23,25 @@ void ExchangeItemUI::bindData(const ExchangeItem& data) {
 void ExchangeItemUI::Refresh() {
     const int have = ItemManager::instance->count(bindItem.itemId);
     const PetId wanted = bindItem.neededFor();
-    const bool possible = have >= bindItem.amount && !bindItem.isOwnedWeapon() && !wanted;
     labNeed->setText(wanted ? "留着召唤" + ItemManager::instance->GetItem(wanted.value).name : "");
     btnExchange->setText(bindItem.isOwnedWeapon() ? "已拥有" : "兑换");
-    btnExchange->setPicture(possible ? "btn_green" : "btn_grey");
+    btnExchange->setPicture(bindItem.isPossible() ? "btn_green" : "btn_grey");
     spProgress->setValue(float(have) / float(bindItem.amount));
     labProgress->setText(textOf("{}/{}", have, bindItem.amount));
 }
 
+// A full set that calls a pet must not go for a small thing by accident.
 void ExchangeItemUI::View() {
+    const PetId wanted = bindItem.neededFor();
+    if (!wanted || !bindItem.isPossible())
+        return exchange();
+    const std::string& name = ItemManager::instance->GetItem(wanted.value).name;
+    NoticeUI::Show({this, &ExchangeItemUI::OnConfirmed}, {NoticePanelType::DoubleButton, textOf("这些碎片还能召唤{}，\n真的要换掉吗？", name)},
+                   "兑 换");
+}
+void ExchangeItemUI::exchange() {
     switch (bindItem.exchange()) {
     case ExchangeItem::Owned: return Tips::show("已拥有");
-    case ExchangeItem::Needed: return Tips::show("先用碎片召唤精灵，多余的才能兑换");
     case ExchangeItem::TooFew: return Tips::show("数量不足");
     case ExchangeItem::Exchanged: Celebration::burst(reward->node()); return ExchangeUI::instance->Refresh();
     }

@@ -15,11 +15,14 @@ class ExchangeItemUI : public Component {
 public:
     void bindData(const ExchangeItem& data);
     void Refresh();
-    void View();  // the button: exchanges
+    void View();  // the button: exchanges, but asks first when a missing pet needs the fragments
 
     static void describe(Description<ExchangeItemUI>& d);
 
 private:
+    void exchange();
+    void OnConfirmed(bool) { exchange(); }
+
     ExchangeItem bindItem;
     Ref<ItemSlot> reward;
     Ref<Label> labReward, labNeed, labProgress;

@@ -1,6 +1,4 @@
 #include "game/activities/cups/PrizeCupMainPanel.h"
-#include "engine/app/Input.h"
-#include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/base/Vec.h"
 #include "engine/draw/ClipPlayer.h"
@@ -26,14 +24,12 @@
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
-#include <cmath>
 
 static constexpr float ALONE_BELOW = -36;  // picture and caption of a cup without an offer
 static constexpr int CUPS_OF_PAGE = PrizeCupMainPanel::CUP_MAX / PrizeCupMainPanel::nPageSize;
 static constexpr int PICTURES[PrizeCupMainPanel::CUP_MAX] = {16, 12, 1, 5, 17, 11, 4, 18, 8, 7, 2, 3, 19, 6, 20, 13, 9, 14, 10, 15};  // "cup_N"
 static constexpr int REAL_GIFT_TIER = 3;
-static constexpr float BAR_STEP = 0.01f;                       // a frame
-static constexpr float SWIPE_LENGTH = 20, SWIPE_SLOPE = 0.6f;  // pixels; the sine of the steepest swipe
+static constexpr float BAR_STEP = 0.01f;  // a frame
 static constexpr Colour WON{1, 1, 1, 1}, NOT_WON{0.66f, 0.7f, 0.86f, 1};
 
 static PrizeCupDataManager& cups() { return *PrizeCupDataManager::instance; }
@@ -221,34 +217,8 @@ void PrizeCupMainPanel::showPaging() {
 }
 
 void PrizeCupMainPanel::frameStep(float) {
-    if (UIManager::instance->GetTopPanel() != &node())
-        return;
-    if (stale)
+    if (stale && UIManager::instance->GetTopPanel() == &node())
         recount();
-    const Input& input = Input::current();
-    if (input.wentDown(Key::A) || input.wentDown(Key::Left))
-        OnClickPrev();
-    if (input.wentDown(Key::D) || input.wentDown(Key::Right))
-        OnClickNext();
-    readSwipe();
-}
-
-void PrizeCupMainPanel::readSwipe() {
-    const std::vector<Touch>& touches = Input::current().touches();
-    if (touches.empty())
-        swipeStart.reset();
-    if (touches.size() != 1)
-        return;
-    if (touches[0].phase == Touch::Began)
-        swipeStart = touches[0].at;
-    if (!swipeStart)
-        return;
-    const Vec2 way = touches[0].at - *swipeStart;
-    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= SWIPE_SLOPE * std::hypot(way.x, way.y))
-        return;
-    logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
-    swipeStart.reset();
-    turnPage(way.x < 0 ? 1 : -1);
 }
 
 void PrizeCupMainPanel::describe(Description<PrizeCupMainPanel>& d) {

@@ -3,7 +3,6 @@
 #include "game/core/Ids.h"
 #include "game/core/UpdateInfo.h"
 #include "game/ui/GameScreen.h"
-#include <optional>
 
 class Button;
 class ClipPlayer;
@@ -49,7 +48,6 @@ private:
     void showCup(int index);
     void showPaging();
     void turnPage(int way);
-    void readSwipe();
     void recount();
     Routine fillBar(float target);
     void OnItemCountChangeListener(GameEvent&) { stale = true; }
@@ -62,5 +60,4 @@ private:
     bool isPlayingAnim = false;
     bool stale = false;  // something was bought: a pack raises many events, and the cups are counted once a frame
     PetId curEvolvePetId;
-    std::optional<Vec2> swipeStart;  // while a touch may still turn the page
 };

@@ -6,6 +6,7 @@
 
 bool ExchangeItem::givesWeapon() const { return strcasecmp(ItemManager::instance->GetItem(rewardItemId).tag.c_str(), "weapon") == 0; }
 bool ExchangeItem::isOwnedWeapon() const { return givesWeapon() && ItemManager::instance->owns(rewardItemId); }
+bool ExchangeItem::isPossible() const { return ItemManager::instance->count(itemId) >= amount && !isOwnedWeapon(); }
 
 PetId ExchangeItem::neededFor() const {
     for (const PetId pet : WantedPet::missing())
@@ -17,8 +18,6 @@ PetId ExchangeItem::neededFor() const {
 ExchangeItem::Outcome ExchangeItem::exchange() const {
     if (isOwnedWeapon())
         return Owned;
-    if (neededFor())
-        return Needed;
     if (!ItemManager::instance->UseItem(itemId, amount))
         return TooFew;
     ItemManager::instance->AddItem(rewardItemId, 1);

@@ -188,6 +188,7 @@ void ModelLevelImpl::GameLevelDescPlay(bool) {
 void ModelLevelImpl::ReStartGame() {
     if (changeHero())
         return GameLevelDescPlay(false);  // his figure and skills have to be loaded
+    PlayResultMusic(true, true);          // as the loading screen does for other runs
     NimUIInterface::gameInterface->StartRun();
 }
 void ModelLevelImpl::NextLevel() { LoadingInGame::Show(LoadingInGame::Next_Level); }
@@ -362,4 +363,4 @@ void ModelLevelImpl::PlayVideo(int pos, int, int, const CallBack_Void& callBack)
 void ModelLevelImpl::PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) {
     OrrinSDKAssist::AndroidPlayVideo(pos, ItemID::Diamond, VIDEO_DIAMONDS, callBack);
 }
-bool ModelLevelImpl::IsCanPlayAndroidVideo() { return OrrinSDKAssist::isADVideoOpen(IosVideoType::在线奖励); }
+bool ModelLevelImpl::IsCanPlayAndroidVideo() { return OrrinSDKAssist::isADVideoOpen(IosVideoType::在线奖励); }  // the map's key goes by it, too

@@ -66,17 +66,19 @@ void ForestBoss::enter() {
     playMusic();
 }
 
-// By its own camera, whose pictures a giant would fill: he is seen from behind.
+// By its own camera, unless a giant would fill its picture, or nobody would see the super skill.
 void ForestBoss::filmEntrance() {
-    const bool giant = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
-    entrance->node().eachBelow<Camera>([giant](Camera& camera) { camera.switchOn(!giant); });
-    follow().startCamera->node().setActive(giant);
+    const bool aside = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Hero::self->superSkillStatus > 0 || CheckDead();
+    entrance->node().eachBelow<Camera>([aside](Camera& camera) { camera.switchOn(!aside); });
+    follow().startCamera->node().setActive(aside);
 }
 
 // The camera's clip switches the fight on when it has arrived.
 void ForestBoss::beginFight() {
     entrance->node().setActive(false);
     follow().startCamera->node().setActive(true);
+    if (CheckDead())  // by the super skill
+        return;
     cameraClips().restart(MEET_CLIP);
     GameConfig::gameInterface->SetBloodVisible(true, false);
     GameConfig::gameInterface->SetBloodPercent(1, 0);

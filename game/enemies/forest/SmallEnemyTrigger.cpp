@@ -5,7 +5,7 @@
 #include "game/run/Constants.h"
 
 void SmallEnemyTrigger::volumeEntered(Volume& other) {
-    if (other.node().tag == Constants::TAG_SUPERSKILL || other.node().tag == Constants::TAG_SKILL)
+    if (other.node().tag == Constants::TAG_SUPERSKILL)
         node().componentAbove<SmallEnemy>()->PlayDeadAsSuperSkill();
 }
 

@@ -9,8 +9,6 @@
 void SevenDayBadge::created() { GameEventDispatcher::addListener(this, &SevenDayBadge::onNewDay); }
 void SevenDayBadge::refresh() {
     const Ref<SevenDayLoginManager> week = SevenDayLoginManager::instance;
-    if (week)
-        week->ResetData();
     node().componentBelow<RedDot>()->show(week && !week->bIsLoginRewardGotten());
 }
 

@@ -22,7 +22,6 @@ static Row<SevenDayRewardVO> rewardAt(int place) { return mngr().GetSevenDayRewa
 static bool isPetFragment(int itemId) { return itemId == 1051 || itemId == 1052; }
 
 void SevenDayLoginPanel::enabled() {
-    mngr().ResetData();  // midnight may have passed since the title opened
     isVipDouble = VipManager::instance->getVipLevel() > 0;
     UpdateRewards();
 }

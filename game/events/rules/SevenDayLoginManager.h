@@ -34,7 +34,7 @@ public:
     bool isFirstEnterGameToday() const;
     void setFirstEnterGameToday(bool first);
 
-    // Moves on to today, if it is a later day than the last one counted. The title screen calls it when it is created.
+    // Moves on to today, if it is a later day than the last one counted. The title screen calls it, and DataController at midnight.
     void ResetData();
     // Grants the reward on offer unless it was taken, and returns the tip that tells the outcome.
     std::string claim(bool vip);

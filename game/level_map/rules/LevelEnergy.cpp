@@ -65,9 +65,10 @@ void LevelEnergy::startPeriod() {
     save();
 }
 void LevelEnergy::changed() {
-    if (!full() && !counting)
-        startPeriod();
+    const bool starts = !full() && !counting;
     counting = !full();
+    if (starts)
+        startPeriod();
 }
 void LevelEnergy::step() {
     if (!counting)

@@ -37,6 +37,7 @@ static bool openNext(const LittleLevelData& level) {
 
 // A level without a place on the map can always be played again, and each win brings all its rewards.
 static bool hasPlace(const LittleLevelData& level) { return level.id >= -1; }
+bool LevelResult::paysOnce(const LittleLevelData& level) { return !level.isOfEdition && level.id > 0; }
 
 LevelResult::Outcome LevelResult::Outcome::ofRun() {
     return {.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1, .measure = GameDataManager::getVali(G_DataType::Tmp_Data1)};
@@ -73,7 +74,7 @@ LevelResult LevelResult::finish(const LittleLevelData& level, Outcome outcome) {
         level.SaveState(LockState::Complete);
         result.openedNext = openNext(level);
     }
-    result.addRewards(level, ofMap && level.id > 0);
+    result.addRewards(level, paysOnce(level));
     return result;
 }
 
@@ -144,6 +145,10 @@ std::string LevelResult::promiseOf(int item) {
         return won ? textOf("第{}关的礼物里就有，快去地图上领取！", level->id) : textOf("通过第{}关，就能免费得到！", level->id);
     }
     return {};
+}
+std::string LevelResult::withPromise(const std::string& description, int item, bool onLight) {
+    const std::string promise = promiseOf(item);
+    return promise.empty() ? description : textOf("{}\n[{}]{}[-]", description, onLight ? "2f9a1e" : "a8f07a", promise);
 }
 bool LevelResult::takeGift(const LittleLevelData& level) {
     if (!giftWaits(LevelId(level.id)))

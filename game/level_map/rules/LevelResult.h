@@ -16,7 +16,8 @@ public:
     // The rewards of stars that were reached for the first time, and their number in PendingRewards. Grant them by
     // PendingRewards::collect(pending) when the player takes them; if the game is killed before, its next start does.
     std::vector<DropItem> rewards;
-    int pending = 0;  // 0: nothing
+    int pending = 0;                                     // 0: nothing
+    static bool paysOnce(const LittleLevelData& level);  // else each win brings the rewards of its stars
 
     // The same for the reward that a VIP gets for each win. Call it again when the player becomes VIP: it adds only once.
     void addVipRewards(const LittleLevelData& level);
@@ -39,6 +40,8 @@ public:
     static bool giftWaits(LevelId level);
     // For where a hero or weapon is sold that a level's gift will bring: says so. Empty if none will, or he has it already.
     static std::string promiseOf(int item);
+    // The same below a description, in green; `onLight` in a darker one.
+    static std::string withPromise(const std::string& description, int item, bool onLight = false);
 
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);

@@ -17,6 +17,7 @@
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/shop/PriceTag.h"
+#include "game/sounds/UIMusicManager2.h"
 #include "game/ui/animations/NimSlideScaleAnima.h"
 #include <algorithm>
 
@@ -65,6 +66,7 @@ static int fragmentsFor(PetId pet, int asked) {
 }
 void EggRewardUI::ShowEggReward(const std::vector<ItemStack>& drawn, int wanted, int fragment, int count) {
     cancelReveal();
+    UIMusicManager2::holdArrival();  // each prize is heard when it is seen
     items = drawn;
     itemId = wanted;
     fragmentId = fragment;
@@ -122,7 +124,11 @@ void EggRewardUI::StartAnima() {
     after(STEP_DELAY, &EggRewardUI::showOneTween);
 }
 void EggRewardUI::showOneTween() { mRewardPanel->ShowOneTween(items.at(0)); }
-void EggRewardUI::ShowOneFinish() { PetManager::mInf->PlayDanChouEnd(); }
+void EggRewardUI::ShowOneFinish() { playPrize(items.front()); }
+void EggRewardUI::playPrize(const ItemStack& prize) {
+    PetManager::mInf->PlayDanChouEnd();
+    UIMusicManager2::PlayArrival(prize.itemId);
+}
 void EggRewardUI::CompleteDelegate() { mRewardPanel->finishOne(); }
 
 // Rows of five; those of a large pack move closer together.
@@ -144,7 +150,7 @@ void EggRewardUI::flyNext() {
 void EggRewardUI::onAnimaEvent(NimAnimation& target, bool intro, bool finish) {
     if (!intro || !finish || nextId == 0 || &target != scripts[nextId - 1]->anima.get())
         return;
-    PetManager::mInf->PlayDanChouEnd();
+    playPrize(items[nextId - 1]);
     flyNext();
 }
 

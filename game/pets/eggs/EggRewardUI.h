@@ -53,6 +53,7 @@ private:
     void bindSlots();
     void decideExchange(int count);
     void flyNext();
+    static void playPrize(const ItemStack& prize);
     Vec3 placeOf(std::size_t slot) const;
     bool broughtWeapon() const;
     void presentWeapon();

@@ -211,7 +211,7 @@ void PlayerModel::ShapeChangedEnd() {
         ScreenShake::self->Reset();
     if (ItemsFactory::factory)
         ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 0);
-    h.wingControl->placeFigure();  // a pickup may have made him a giant in his flight
+    h.wingControl->placeFigure(h.wingControl->CheckWingType(WING_RUSH));  // a pickup may have made him a giant in his flight
 }
 
 // --- Short effects ---

@@ -3,7 +3,11 @@
 #include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/LevelManager.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/pickups/ItemsFactory.h"
+
+// Who was revived has been put back so close to it that he could hardly jump in time, and the road says that it is safe.
+static bool staysWhole() { return LevelManager::self->IsCompleted() || Hero::self->safeTime > 0; }
 
 void BridgeTrigger::show(bool broken) {
     bridge->setActive(!broken);
@@ -14,11 +18,11 @@ void BridgeTrigger::Reset() {
     show(false);
 }
 void BridgeTrigger::frameStep(float) {
-    if (breakBridge->active() && LevelManager::self->IsCompleted())
+    if (breakBridge->active() && staysWhole())
         show(false);
 }
 void BridgeTrigger::volumeEntered(Volume&) {
-    if (isBroken || LevelManager::self->IsCompleted())
+    if (isBroken || staysWhole())
         return;
     isBroken = true;
     if (!Random::current().happens(rate_percentage) || ItemsFactory::factory->IsItemInvisible())

@@ -3,7 +3,7 @@
 #include "engine/sound/Sounds.h"
 
 // A mark far ahead of a bridge. When the hero passes it, the bridge may break, unless he has a shield. It is whole again when
-// the goal is reached or the piece is laid anew. On the layer "Marker".
+// the goal is reached, the hero is revived or the piece is laid anew. On the layer "Marker".
 class BridgeTrigger : public Component {
 public:
     Ref<Node> bridge, breakBridge;  // one of the two is shown

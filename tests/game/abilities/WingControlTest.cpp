@@ -38,6 +38,16 @@ TEST_CASE_FIXTURE(RunFixture, "each wing shows what it does while it lasts") {
         CHECK(wing.CheckWingType(WING_NONE));
     }
 }
+TEST_CASE_FIXTURE(RunFixture, "the look of a rush can be taken back by itself") {
+    WingControl& wing = *hero.wingControl;
+    wing.SetWingType(WING_RUSH, 300);
+    wing.ResetWingEffect(WING_RUSH);
+    CHECK(hero.m_playerContainer->localPosition().y == 0);
+    CHECK(hero.playerCollider->active());
+    wing.StartWingEffect(WING_RUSH);
+    CHECK(hero.m_playerContainer->localPosition().y == wing.rushHeight);
+    CHECK(!hero.playerCollider->active());
+}
 TEST_CASE_FIXTURE(RunFixture, "the shield of a pickup goes on when that of the wing is used up") {
     WingControl& wing = *hero.wingControl;
     wing.SetWingType(WING_PROTECTED, 1);

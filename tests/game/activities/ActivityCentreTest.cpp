@@ -84,19 +84,24 @@ TEST_CASE_FIXTURE(ActivityFixture, "fragments buy an item as often as they last,
     CHECK(owned(1044) == 0);
 }
 
-TEST_CASE_FIXTURE(ActivityFixture, "fragments of a pet aren't exchanged before they have called it") {
+TEST_CASE_FIXTURE(ActivityFixture, "fragments that can still call a pet are exchanged only after a question") {
     constexpr int PET = 32, FRAGMENT = 1047;
     table("exchange_config", "ExchangeItem", {"<itemId>1047</itemId><rewardItemId>3</rewardItemId><amount>30</amount>"});
     give(FRAGMENT, 30);
     ExchangeUI::open();
     CHECK(text("labNeed") == "留着召唤" + ItemManager::instance->GetItem(PET).name);
     press("btnExchange");
+    press("btnCancel");
     CHECK(owned(FRAGMENT) == 30);
-    give(PET, 1);
     press("btnExchange");
-    CHECK(text("labNeed") == "");
+    press("btnConfirm");
     CHECK(owned(FRAGMENT) == 0);
     CHECK(owned(ItemID::Shield) == 1);
+    give(PET, 1);
+    give(FRAGMENT, 30);
+    press("btnExchange");
+    CHECK(text("labNeed") == "");
+    CHECK(owned(ItemID::Shield) == 2);
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the rank list asks for a nickname once, then shows the player among the others") {

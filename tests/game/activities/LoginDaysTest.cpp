@@ -65,6 +65,7 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login week moves on only on a later day,
 // Who played over midnight was sent away until the game started again.
 TEST_CASE_FIXTURE(ActivityFixture, "the next day's login reward can be taken without a restart") {
     goTo("2026-05-01 23:50:00");
+    SevenDayLoginManager::instance->ResetData();  // as the title does
     for (int day = 1; day <= 2; ++day) {
         SevenDayLoginPanel::open();
         press("BtnGetReward");
@@ -196,6 +197,16 @@ TEST_CASE_FIXTURE(ActivityFixture, "each cup reward is handed out once, one afte
     CHECK(top() == PrizeCupMainPanel::Name);
     CHECK(owned(ItemID::Coin) == 5000);
     CHECK(owned(ItemID::Diamond) == 20);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "a swipe turns the page of the cups, but not beyond the first") {
+    PrizeCupMainPanel::Show();
+    const Node& back = *PrizeCupMainPanel::instance->node().below("BtnPrev");
+    for (const auto& [from, to, turned] : {std::tuple{-100.0f, 100.0f, false}, {100, -100, true}, {-100, 100, false}}) {
+        drag({from, 0}, {to, 0});
+        seconds(1);
+        CHECK(back.active() == turned);
+    }
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the shortcut of each special cup completes it") {

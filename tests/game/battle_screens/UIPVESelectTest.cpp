@@ -1,5 +1,6 @@
 #include "game/battle_screens/UIPVESelect.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/ScrollView.h"
 #include "game/battle/rules/PVEFigterManager.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
@@ -67,6 +68,26 @@ TEST_CASE_FIXTURE(Lobby, "the guide lends a hero and a pet, who are gone at the 
         visit();
         CHECK(total() == c.main);
         CHECK(text("labName") == "助战角色");
+    }
+}
+
+// It used to scroll on beyond the last card.
+TEST_CASE_FIXTURE(Lobby, "the guide's list shows the whole card of the lent hero, and no gap") {
+    for (const int main : {KNIGHT, PANDA}) {
+        CAPTURE(main);
+        BattleSetup::setTaught(false);
+        lead(main, -1);
+        visit();
+        press("HeroInfo");
+        seconds(2);
+        const Node& list = *UIPVESelect::instance->node().below("heroCards");
+        const ScrollView& view = *list.componentAbove<ScrollView>();
+        const Area window = view.window();
+        CHECK(view.content().low.x < window.low.x + 1);
+        CHECK(view.content().high.x > window.high.x - 1);
+        const float card = list.localPosition().x + list.child(main == PANDA ? "row0" : "row3")->localPosition().x;
+        CHECK(card - 100 > window.low.x);
+        CHECK(card + 100 < window.high.x);
     }
 }
 

@@ -14,6 +14,9 @@
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/forest/BossMissile.h"
 #include "game/enemies/forest/SmallEnemy.h"
+#include "game/enemies/forest/SmallEnemyTrigger.h"
+#include "game/enemies/forest/SmallPlaneTrigger.h"
+#include "game/enemies/forest/SmallStoneTrigger.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
 #include "game/run/AudioManager.h"
@@ -134,6 +137,21 @@ TEST_CASE("who becomes a giant while a boss enters is seen from behind") {
         run.step(2);
         CHECK(Camera::main().get() == &usual);
         CHECK(length(usual.node().localPosition()) == 0);
+    }
+}
+
+TEST_CASE("the super skill is seen also while a boss enters, and whom it kills shows no full health afterwards") {
+    for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        const Camera& usual = *smoothfollow::self->startCamera;
+        REQUIRE(run.until([&] { return Camera::main().get() != &usual; }));
+        ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1);
+        run.step(2);
+        CHECK(Camera::main().get() == &usual);
+        CHECK(run.until([&] { return run.won(); }));
+        CHECK(run.display.bar == 0);
     }
 }
 
@@ -355,6 +373,30 @@ TEST_CASE_FIXTURE(BossFixture, "the tree boss stays shut while a runner lives, a
     REQUIRE(playUntil([&] { return won(); }));
     CHECK(display.warnings > 1);
     CHECK(display.shieldOffers == 1);
+}
+
+// Any skill used to clear them away.
+TEST_CASE("of the hero's skills only the super skill breaks what a forest boss sends") {
+    for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        Ref<Component> sent;
+        const auto note = [&](Component& body) { sent = &body; };
+        REQUIRE(run.until(
+            [&] {
+                Node& root = Stage::current().root();
+                root.eachBelow<SmallEnemyTrigger>(note, false);
+                root.eachBelow<SmallStoneTrigger>(note, false);
+                root.eachBelow<SmallPlaneTrigger>(note, false);
+                return bool(sent);
+            },
+            40));
+        sent->volumeEntered(*run.make("<node tag='Skill'><BoxTrigger/></node>").component<Volume>());
+        CHECK(sent->node().shown());
+        sent->volumeEntered(*run.make("<node tag='SuperSkill'><BoxTrigger/></node>").component<Volume>());
+        CHECK(!sent->node().shown());
+    }
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the holiday boss turns angry once, asks for taps only near its end, and dies of a finishing blow") {

@@ -4,6 +4,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/MountControl.h"
 #include "game/abilities/WingControl.h"
+#include "game/enemies/EnemySquare.h"
 #include "game/enemies/StoneEnemy.h"
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/FollowMan.h"
@@ -77,6 +78,22 @@ TEST_CASE_FIXTURE(EnemyFixture, "who has no entrance stands there from the start
         CHECK(!enemy.CheckEnemyRecyle());
         REQUIRE(strikeDown(enemy));
     }
+}
+
+// Those without an entrance used to stand there already when the close-up came to them.
+TEST_CASE_FIXTURE(EnemyFixture, "whoever waits for a sequence is hidden until his turn") {
+    EnemyBase& crow = place("crow", 0, 0, 300);
+    Node& pickup =
+        make("<node><EnemySquare isSquenceAppear='true'><group places='/slot'/></EnemySquare><node name='slot'><EnemyControl/></node></node>");
+    pickup.componentBelow<EnemyControl>()->enemy = &crow;
+    EnemySquare& sequence = *pickup.component<EnemySquare>();
+    sequence.SetEnemyModel();
+    step(5);
+    CHECK(!crow.CheckEnemyActive());
+    CHECK(!crow.blood->active());
+    sequence.Logic(0.02f);
+    step(5);
+    CHECK(crow.CheckEnemyActive());
 }
 
 TEST_CASE_FIXTURE(EnemyFixture, "whoever is not struck costs the hero a hit point") {

@@ -67,6 +67,23 @@ TEST_CASE_FIXTURE(Result, "who leaves while the stars still come gets their rewa
     CHECK(owned(ItemID::Physical) == 7);
 }
 
+// A level beside the trail ticked its rewards as paid, and then gave them again.
+TEST_CASE_FIXTURE(Result, "what earlier stars have brought is ticked, except where each win brings it") {
+    for (const int id : {1, -2})
+        for (int win = 0; win < 2; ++win) {
+            CAPTURE(id);
+            CAPTURE(win);
+            const std::string before = wallet();
+            result(id, 30);
+            const bool ticked = all("paid") != "";
+            pass(ALL_STARS);
+            if (top() == LevelOverRewardUI::Name)
+                collect();
+            CHECK(ticked == (wallet() == before));
+            GameLevelOverUI::close();
+        }
+}
+
 TEST_CASE_FIXTURE(Result, "a failure shows the stars won before, and the level can be tried again for nothing") {
     level(1).SaveStar(2);
     give(ItemID::Physical, 5);

@@ -53,6 +53,19 @@ TEST_CASE_FIXTURE(Energy, "points aren't granted twice by a start after a kill")
     clock.pass(3 * 60);
     CHECK(startAgain() == 23);
 }
+// The new period starts on the saved clock, too: else a kill in a level gave back the energy of all the time before it.
+TEST_CASE_FIXTURE(Energy, "a kill in the first period after the cap brings nothing back") {
+    give(ItemID::Physical, 99);
+    energy.restore();
+    pass(5);
+    pass(600);
+    ItemManager::instance->UseItem(ItemID::Physical, 50);
+    energy = LevelEnergy(5);
+    energy.restore();
+    energy.step();
+    CHECK(owned(ItemID::Physical) == 50);
+    CHECK(energy.secondsLeft() == 300);
+}
 // Whoever waited at the page of agreements began with more than the title gives; after a night, with twice as much.
 TEST_CASE_FIXTURE(Energy, "a new player has no energy before the title gives him some") {
     energy.restore();

@@ -1,4 +1,7 @@
 #include "engine/data/ArchiveCache.h"
+#include "engine/data/Files.h"
+#include "engine/sound/Audio.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/PayManager.h"
@@ -264,6 +267,29 @@ TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete before it is pre
     CHECK(owned(second) == 1);
     CHECK(ItemManager::instance->level(second) == 1);
     CHECK(ItemManager::instance->level(first) > 1);
+}
+
+// They rang at the tap, behind the egg that had still to open.
+TEST_CASE_FIXTURE(PetScreens, "coins from an egg are heard when they are seen") {
+    const TestFolder art;
+    const Files files{{"", art.path, folder.path}};
+    Sounds sounds;
+    Audio audio{true};
+    REQUIRE(std::system(("mkdir " + art.path + "/sounds && sox -n -r 8000 -c 1 " + art.path + "/sounds/coins.ogg synth 1 sine 440").c_str()) == 0);
+    UIMusicManager2::instance->coinsArrive = sounds.find("coins");
+    const auto ring = [] {
+        bool heard = false;
+        UIMusicManager2::instance->node().eachBelow<AudioSource>([&](AudioSource& source) { heard = heard || source.isPlaying(); });
+        return heard;
+    };
+    table("petEggRewardPackConfig", "EggRewardPack", {"<id>1</id><itemId>31</itemId><content>3_1_0,2_1500_0</content>"});
+    purse(0, 1000);
+    OpenEggUI::Show({OpenEggFrom::Exchange_Pet, 31, priceOf(31).buyInFragmentId, 20});
+    press("mAdvance");
+    REQUIRE(owned(ItemID::Coin) == 1500);
+    CHECK(!ring());
+    seconds(2);
+    CHECK(ring());
 }
 
 TEST_CASE_FIXTURE(PetScreens, "each further egg brings the hero's next weapon, and the last one's owner sees what else he won") {

@@ -79,6 +79,18 @@ TEST_CASE_FIXTURE(Veteran, "the challenge always ends, in a revival or in the pr
     CHECK(DataController::getTimesForDay(1) == int(revived));
 }
 
+TEST_CASE_FIXTURE(Veteran, "who pays after a lost challenge doesn't run on below the words that he has failed") {
+    serverSays(R"("DeadGiftBox":"100_99_9")");
+    own(ItemID::Diamond, 10);
+    fall();
+    seconds(6);
+    REQUIRE(tips() == "复活失败;");
+    tap("button1");
+    REQUIRE(game.revivals == 1);
+    seconds(0.5);
+    CHECK(tips().empty());
+}
+
 TEST_CASE_FIXTURE(Veteran, "the taps needed are the last that the server gave and that can be reached") {
     serverSays(R"("DeadGiftBox":"100_99_9","ClickLimitCounts":30)");
     fall();

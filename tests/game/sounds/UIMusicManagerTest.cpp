@@ -3,15 +3,16 @@
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioSource.h"
 #include "game/battle/BattleSound.h"
+#include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/core/ItemManager.h"
 #include "game/sounds/PVEMusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "game/sounds/UIMusicManager2.h"
-#include "tests/game/PanelFixture.h"
+#include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
 // The game with an ear: every sound that somebody asks for is there, a second long.
-struct Band : PanelFixture {
+struct Band : MenuFixture {
     TestFolder art;
     Files heard{{"", art.path, folder.path}};
     Sounds sounds;
@@ -65,6 +66,20 @@ TEST_CASE_FIXTURE(Band, "the music of a won level goes on after a sound that has
     music.PlayButton();
     pass(1.1);
     pass(0.1);
+    CHECK(playing(music) == "");
+}
+
+// A run that begins again isn't loaded, and the song of the win went on for twenty seconds of it.
+TEST_CASE_FIXTURE(Band, "a won level that is played again begins without its song") {
+    struct Run : UI_Game_Interface {
+        void StartRun() override {}
+    } run;
+    NimUIInterface::RegisterGameInterface(run);
+    UIMusicManager& music = manager<UIMusicManager>("UIMusicManager results='menu lucky'");
+    ModelLevelImpl game;
+    game.PlayResultMusic(true, false);
+    REQUIRE(playing(music) == "menu ");
+    game.ReStartGame();
     CHECK(playing(music) == "");
 }
 
@@ -178,5 +193,6 @@ TEST_CASE_FIXTURE(Band, "money that comes bit by bit rings once, not on top of i
     pass(0.2);
     CHECK(!isRinging());
     music.PlayArrival(ItemID::Coin);
+    frames();
     CHECK(isRinging());
 }

@@ -88,6 +88,29 @@ TEST_CASE("a bridge breaks by its chance, and then has to be jumped") {
     }
 }
 
+TEST_CASE("a gap that has killed the hero carries him when he is revived, and kills the next one") {
+    for (const std::string gap : {"plank_bridge", "obstacles/shaft"}) {
+        CAPTURE(gap);
+        TrackFixture run;
+        Node& deadly = run.make("<use template='world/" + gap + "' at='0 0 450'/>");
+        if (const Ref<BridgeTrigger> bridge = deadly.componentBelow<BridgeTrigger>())
+            bridge->rate_percentage = 100;
+        run.runPast(deadly);
+        REQUIRE(run.dead());
+        REQUIRE(run.until([&] { return run.hero.isShowFail; }));
+        run.hero.reviveTrans = deadly.worldPosition() + Vec3{0, 0, -235};  // as on the roads that have one
+        run.hero.Revive();
+        run.runPast(deadly);
+        CHECK_FALSE(run.dead());
+
+        REQUIRE(run.until([&] { return run.hero.safeTime <= 0; }));
+        deadly.move({0, 0, 1000});
+        run.showAnew(deadly);
+        run.runPast(deadly);
+        CHECK(run.dead());
+    }
+}
+
 TEST_CASE_FIXTURE(TrackFixture, "a toy plane takes off before the hero, and stands there again for the next one") {
     Node& glider = lay("glider", 200);
     const Node& plane = *glider.child("plane");

@@ -1,0 +1,42 @@
+#include "game/ui/kit/PageTurner.h"
+#include "engine/app/Input.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Fingers.h"
+#include "engine/widgets/TouchArea.h"
+#include "game/ui/UIManager.h"
+#include <cmath>
+
+static constexpr float SWIPE_LENGTH = 20;  // pixels
+static constexpr float STEEPEST = 0.6f;    // the share of a swipe's length that may go up or down
+
+void PageTurner::inputStep() {
+    if (!listens || UIManager::instance->GetTopPanel() != UIManager::instance->GetContainerPanel(node()))
+        return start.reset();
+    const Input& input = Input::current();
+    if (input.wentDown(Key::A) || input.wentDown(Key::Left))
+        previous.call(*this);
+    if (input.wentDown(Key::D) || input.wentDown(Key::Right))
+        next.call(*this);
+    followFinger();
+}
+
+void PageTurner::followFinger() {
+    const std::vector<Touch>& touches = Input::current().touches();
+    if (touches.empty())
+        start.reset();
+    if (touches.size() != 1 || (except && Fingers::current().lastPressed() == except))
+        return;
+    if (touches[0].phase == Touch::Began)
+        start = touches[0].at;
+    if (!start)
+        return;
+    const Vec2 way = touches[0].at - *start;
+    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
+        return;
+    logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
+    start.reset();
+    (way.x < 0 ? next : previous).call(*this);
+}
+
+void PageTurner::describe(Description<PageTurner>& d) { FIELDS(d, previous, next, except); }
