@@ -55,7 +55,11 @@ def sheet(cases):
 
 
 if __name__ == '__main__':
+    if len(sys.argv) == 1:
+        sys.exit(__doc__)
     found = list(sheet(sys.argv[1:]))
+    if not found:
+        sys.exit('nothing has hurt the hero')
     wide, high = found[0][1][0].size
     whole = Image.new('RGB', (wide * PICTURES, high * len(found)))
     for row, (case, film) in enumerate(found):

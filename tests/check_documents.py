@@ -26,13 +26,16 @@ def names():
 
 
 def clip_lengths():
-    """The seconds that each clip lasts, in whichever models have one of that name."""
-    lengths = {}
+    """Each model's name, and the seconds that its clips last."""
     for path in (ROOT / 'build/art/models').rglob('*.glb'):
         model = Glb(path)
-        for clip in model.clips:
-            lengths.setdefault(clip, set()).add(round(model.length(clip), 2))
-    return lengths
+        yield path.stem, {clip: round(model.length(clip), 2) for clip in model.clips}
+
+
+def lengths_of(clip, line):
+    """Those in the models that the line names; if none of them has it, in all."""
+    having = [(model, clips[clip]) for model, clips in LENGTHS if clip in clips]
+    return {length for model, length in having if f'`{model}`' in line} or {length for _, length in having}
 
 
 def faults(document):
@@ -42,13 +45,14 @@ def faults(document):
             yield f'there is no {link}'
     for name in sorted({name for quoted in QUOTED.findall(text) for name in NAME.findall(quoted)} - KNOWN):
         yield f'nothing is called {name}'
-    for clip, seconds in CLIP.findall(text):
-        for number, length in enumerate(map(float, seconds.split(', '))):
-            name = clip[:-1] + str(number) if ',' in seconds else clip
-            if length not in LENGTHS.get(name, ()):
-                yield f'no clip {name} lasts {length} s, but {sorted(LENGTHS.get(name, ()))}'
+    for line in text.splitlines():
+        for clip, seconds in CLIP.findall(line):
+            for number, length in enumerate(map(float, seconds.split(', '))):
+                name = clip[:-1] + str(number) if ',' in seconds else clip
+                if length not in lengths_of(name, line):
+                    yield f'no clip {name} lasts {length} s, but {sorted(lengths_of(name, line))}'
 
 
-KNOWN, LENGTHS = names(), clip_lengths()
+KNOWN, LENGTHS = names(), [*clip_lengths()]
 DOCUMENTS = [*ROOT.glob('*.md'), *(path for folder in FOLDERS for path in (ROOT / folder).rglob('*.md'))]
 sys.exit('\n'.join(f'{document.relative_to(ROOT)}: {fault}' for document in DOCUMENTS for fault in faults(document)) or 0)

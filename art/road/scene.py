@@ -138,6 +138,8 @@ def view(theme, pieces):
 
 
 if __name__ == '__main__':
+    if len(sys.argv) != 3:
+        sys.exit(__doc__)
     target = OUTPUT / 'sheets' / f'place-{sys.argv[1]}.png'
     target.parent.mkdir(parents=True, exist_ok=True)
     view(sys.argv[1], sys.argv[2].split(',')).save(target)

@@ -13,10 +13,10 @@ bool VideoInstead::show(bool wanted, Node& androidButton, Node& iosButton) const
     return ios || android;
 }
 
-bool VideoInstead::isMissing(bool started) {
-    if (started)
-        return false;
-    missing = true;
-    StrayTaps::ignoreHere();  // the purchase takes the place of its button
-    return true;
+bool VideoInstead::began(bool started) {
+    if (!started) {
+        missing = true;
+        StrayTaps::ignoreHere();  // the purchase takes the place of its button
+    }
+    return started;
 }

@@ -9,8 +9,8 @@ public:
     explicit VideoInstead(IosVideoType place) : place(place) {}
     // Shows the button that this edition uses, if a video is wanted and there is one. Returns false if the purchase has to stand there.
     bool show(bool wanted, Node& androidButton, Node& iosButton) const;
-    // Takes what the start of the video returned. If true, `show` must follow.
-    bool isMissing(bool started);
+    // Takes what the start of the video returned, and returns it. After false the purchase is back, and `show` must follow.
+    bool began(bool started);
     void tryAgain() { missing = false; }
 
 private:

@@ -217,31 +217,17 @@ GameParam GameDataManager::getGameParam() {
 static constexpr int FIRST_ROLE = 100, FIRST_PET = 31, FIRST_RIDER = ItemID::Rider_Start, FIRST_SNOW_BOARD = ItemID::Snow_Board;
 static int indexFrom(int value, int first) { return value >= first ? value - first : value; }
 static int idFrom(int value, int first) { return value < first ? value + first : value; }
-static int orNone(int chosen, int value) { return chosen < 0 ? -1 : value; }
+static int indexOrNone(int value, int first) { return value < 0 ? -1 : indexFrom(value, first); }
+static int idOrNone(int value, int first) { return value < 0 ? -1 : idFrom(value, first); }
 
 int GameDataManager::getCurrentRoleIndex() { return indexFrom(getVali(G_DataType::Role_Id), FIRST_ROLE); }
 int GameDataManager::getCurrentRoleId() { return idFrom(getVali(G_DataType::Role_Id), FIRST_ROLE); }
 int GameDataManager::getCurrentPetIndex() { return indexFrom(getVali(G_DataType::Pet_ID), FIRST_PET); }
-int GameDataManager::getCurrentPetId() {
-    const int pet = getVali(G_DataType::Pet_ID);
-    return orNone(pet, idFrom(pet, FIRST_PET));
-}
-int GameDataManager::getCurrentRiderIndex() {
-    const int rider = getVali(G_DataType::Rider_ID);
-    return orNone(rider, indexFrom(rider, FIRST_RIDER));
-}
-int GameDataManager::getCurrentRiderId() {
-    const int rider = getVali(G_DataType::Rider_ID);
-    return orNone(rider, idFrom(rider, FIRST_RIDER));
-}
-int GameDataManager::getCurrentSnowboardIndex() {
-    const int board = getVali(G_DataType::Snow_Board_Index);
-    return orNone(board, indexFrom(board, FIRST_SNOW_BOARD));
-}
-int GameDataManager::getCurrentSnowboardId() {
-    const int board = getVali(G_DataType::Snow_Board_Index);
-    return orNone(board, idFrom(board, FIRST_SNOW_BOARD));
-}
+int GameDataManager::getCurrentPetId() { return idOrNone(getVali(G_DataType::Pet_ID), FIRST_PET); }
+int GameDataManager::getCurrentRiderIndex() { return indexOrNone(getVali(G_DataType::Rider_ID), FIRST_RIDER); }
+int GameDataManager::getCurrentRiderId() { return idOrNone(getVali(G_DataType::Rider_ID), FIRST_RIDER); }
+int GameDataManager::getCurrentSnowboardIndex() { return indexOrNone(getVali(G_DataType::Snow_Board_Index), FIRST_SNOW_BOARD); }
+int GameDataManager::getCurrentSnowboardId() { return idOrNone(getVali(G_DataType::Snow_Board_Index), FIRST_SNOW_BOARD); }
 
 GameStatus GameDataManager::status() { return GameStatus(getVali(G_DataType::Game_Status)); }
 void GameDataManager::setStatus(GameStatus status) { setVal(G_DataType::Game_Status, int(status)); }

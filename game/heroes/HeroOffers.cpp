@@ -6,6 +6,7 @@
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/PetDoubleGiftUI.h"
 #include "game/heroes/RoleDoubleGiftUI.h"
@@ -39,10 +40,10 @@ void HeroOffers::pushWarriorGift() {
         UIBigGifts::push(BigGiftsShowPostion::RoleChooseUI);
 }
 
+void HeroOffers::created() { GameEventDispatcher::addListener(this, &HeroOffers::onNewDay); }
 void HeroOffers::enabled() {
-    const bool ios = DataController::IsIos();
-    objIosVideoBtn->setActive(ios);
-    objAndroidVideoBtn->setActive(!ios && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
+    objIosVideoBtn->setActive(DataController::IsIos());
+    showAndroidVideo();
     m_objectMonth->setActive(UIPackageMonth::isCardWessa());
     OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
@@ -109,6 +110,9 @@ void HeroOffers::OnClickPlayVideoBtn() {
 
 void HeroOffers::videoWatched() {
     objRedPoint->setActive(false);
+    showAndroidVideo();
+}
+void HeroOffers::showAndroidVideo() {
     objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
 }
 

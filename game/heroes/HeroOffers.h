@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
 class CheapBuy;
+struct NewDayEvent;
 
 // The small buttons at the sides of the hero screen that lead to packs, videos and the customer service, the timed
 // discounts, and the offers that open by themselves when the screen is shown. What shows depends on the edition and on
@@ -24,6 +25,7 @@ public:
     void OnClickPlayAndroidVideoBtn();
     void OnClickPlayVideoBtn();
 
+    void created() override;
     void enabled() override;
     void disabled() override;
     static void describe(Description<HeroOffers>& d);
@@ -32,6 +34,8 @@ private:
     void ShowDoubleGiftBox();
     void invoke_showPackage();
     void videoWatched();
+    void showAndroidVideo();
+    void onNewDay(NewDayEvent&) { showAndroidVideo(); }  // the day has videos of its own
 
     Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
         objRedPoint;

@@ -74,12 +74,12 @@ void ReviveOffer::OnClickPlayAndroidVideoBtn() {
     if (!open())
         return;
     watching = true;
-    if (video.isMissing(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo})))
+    if (!video.began(OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo})))
         showWays();
 }
 // The iOS service answers only a video that was watched, so nothing may wait for it.
 void ReviveOffer::OnClickPlayVideoBtn() {
-    if (open() && video.isMissing(IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive})))
+    if (open() && !video.began(IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive})))
         showWays();
 }
 // One that was closed too early stays on offer.

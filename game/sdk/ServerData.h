@@ -6,8 +6,8 @@
 class Json;
 
 // What the publisher's server can tune without a new release: switches and values by name, and the tables
-// of the treasure box and of the lottery. It arrives once, a moment after the start, or never; until then
-// every getter returns the default that it is given, and the tables are empty.
+// of the treasure box and of the lottery. It arrives a moment after the start, or never; until then every getter
+// returns the default that it is given, and the tables are empty. Single values may change later.
 //
 //     if (ServerData::GetBoolParam("isPVEBtnShow", true)) …
 class ServerData : public Current<ServerData> {

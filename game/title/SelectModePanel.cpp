@@ -92,6 +92,7 @@ void SelectModePanel::enabled() {
         PrizeCupDataManager::instance->initLoginDateData();
     if (SevenDayLoginManager::instance)
         SevenDayLoginManager::instance->ResetData();
+    VipManager::instance->Initialize();  // a level whose days are over ends here
     Data::setCurrentGaming(false);
     Data::setVal(G_DataType::Game_Mode, 0);
     RoleConfig::hasBoughtRoleGift();  // these two are remembered from the first question on
@@ -158,7 +159,6 @@ void SelectModePanel::started() {
     CheckIosHandle();
     objKefu->setActive(!TarnellSDK::isOperators());
     month->setActive(UIPackageMonth::isCardWessa());  // nobody else can open the month card
-    VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
     run(prepareNext(std::exchange(ConstClass::current().showLevelInSelect, false)));
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});

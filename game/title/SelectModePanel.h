@@ -11,8 +11,8 @@ class TextureWidget;
 struct HeroChosenEvent;
 enum class GameMode;
 
-// The title: the chosen hero on his stand, the two modes of the game, and the ways to activities, packs
-// and settings. It opens after the start and whenever the player comes back to the menus. When it is opened for
+// The title: the chosen hero, who runs ahead of the others, the two modes of the game, and the ways to activities,
+// packs and settings. It opens after the start and whenever the player comes back to the menus. When it is opened for
 // the first time it grants the gifts that are due, which for a new player is a whole list.
 class SelectModePanel : public GameScreen<SelectModePanel> {
 public:

@@ -339,12 +339,12 @@ void WeaponPropertyPanel::OnClickPlayAndroidVideoBtn() {
         if (watched && self)
             self->afterVideo();
     });
-    if (video.isMissing(started))
+    if (!video.began(started))
         CheckIosHandle();
 }
 
 void WeaponPropertyPanel::OnClickPlayVideoBtn() {
-    if (video.isMissing(IosFreeVideoManager::PlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, {this, &WeaponPropertyPanel::afterVideo})))
+    if (!video.began(IosFreeVideoManager::PlayVideo(int(IosVideoType::武器界面), ItemID::None, 0, {this, &WeaponPropertyPanel::afterVideo})))
         CheckIosHandle();
 }
 

@@ -1,6 +1,6 @@
 """A paused run stands still: whatever lies on the road or flies above it is where it was when he comes back.
 
-LEVELS=all pauses every level of the map; LEVELS=12,44 does so with these.
+LEVELS=all pauses every level of the map; LEVELS=12,30 does so with these.
 """
 import os
 import tempfile

@@ -16,8 +16,8 @@ LAST_LEVEL = 8
 COMES_WITH = {2: 'btnBattle', 4: 'btnTree', 7: 'btnBoss'}              # level: the key that it brings to the map
 ENERGY = 240
 START = datetime.datetime(2026, 5, 1, 12)
-# Up to the evening before the VIP's last day, and over midnight. It ends only when the title is created anew.
-STAY, NIGHT = datetime.timedelta(days=5, hours=10), datetime.timedelta(hours=3)
+# Up to the evening of the VIP's last day, and over midnight
+STAY, NIGHT = datetime.timedelta(days=6, hours=10), datetime.timedelta(hours=3)
 DAY = datetime.timedelta(days=1)
 AS_PLAYERS_HAVE_IT = '--set', 'service_params=', '--set', 'payments=grant'
 WAYS = {TITLE: 'btnAdventure', HEROES: 'btnStartGame', MAP: None}      # the places, and the key that leads from each to the next
@@ -66,7 +66,8 @@ class Owner(Regular):
 
     def sleep_before_each_screen(self):
         evening, morning = {}, {}
-        for steps in filter(None, SCREENS[TITLE]):
+        for steps in [*filter(None, SCREENS[TITLE]), 'btnAdventure']:
+            self.use_up_videos()        # The new day offers others.
             self.open(steps)
             self.leave_open(DAY)
             evening |= self.look(steps)

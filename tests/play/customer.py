@@ -150,10 +150,6 @@ class Customer(Challenger):
         self.wait(lambda: 'Game_LevelPanel' in self.screens(), 3,
                   lambda: self.take('seconds 1, @maybe btnCollect, @maybe btnGoOn, @maybe btnRight, @maybe btnMiddle'))
 
-    def use_up_videos(self):
-        """Some offers take the place of a video when the day has none left."""
-        self.wait(lambda: not self.say('advert -7')['ok'], meanwhile=lambda: self.say('seconds 6'))
-
     def run_partner_levels(self, count):
         """Each as far as its goal; all but the last are left for the map."""
         for left in reversed(range(int(count))):

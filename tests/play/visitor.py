@@ -46,6 +46,10 @@ class Visitor(Stranger):
         self.say(f'seconds {seconds}')
         return self.owned(item) - before
 
+    def use_up_videos(self):
+        """Some offers take the place of a video when the day has none left."""
+        self.wait(lambda: not self.say('advert -7')['ok'], meanwhile=lambda: self.say('seconds 6'))
+
     def write(self, field, text):
         self.tap(field)
         for _ in range(12):

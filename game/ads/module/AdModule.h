@@ -7,6 +7,7 @@
 #include "game/ads/module/LoaderManager.h"
 #include "game/ads/module/LogHelper.h"
 #include "game/ads/module/PlatManager.h"
+struct NewDayEvent;
 
 // Owns all parts of the advert module, which reach one another through ads(). It stands in
 // content/world/services.xml. Code outside the module uses VexAdsAPI.
@@ -30,11 +31,13 @@ public:
     Handler& handler() const { return *queue; }
     LoadEvents& events() const { return *receiver; }
 
-    void created() override { instance = this; }
+    void created() override;
     void lateStep(float) override { store.save(); }
     static void describe(Description<AdModule>& d);
 
 private:
+    void onNewDay(NewDayEvent&) { loading.beginDay(); }
+
     Ref<GHandler> clock;
     Ref<Handler> queue;
     Ref<LoadEvents> receiver;

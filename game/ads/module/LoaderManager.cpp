@@ -30,17 +30,25 @@ void LoaderManager::startAll(const char* tag) {
         startLoad(AdType(kind), tag);
 }
 
-// Each minute. After midnight, units that were used up when the game started come back.
+// Each minute. The server's midnight may come later than the calendar's.
 void LoaderManager::resetFailuresLater() {
     ads().timers().WaitForMillSeconds(MINUTE, [this] {
         notifyLog("重置广告失败状态");
         _loader.ResetFailStatus();
-        if (ads().config.addRested()) {
-            _loader.takePoolsAnew();
-            startAll("new day");
-        }
+        takeRested();
         resetFailuresLater();
     });
+}
+void LoaderManager::takeRested() {
+    if (!ads().config.addRested())
+        return;
+    _loader.takePoolsAnew();
+    startAll("new day");
+}
+void LoaderManager::beginDay() {
+    takeRested();
+    for (const AdType poolType : std::set(retrying))  // else a screen would offer for a minute what isn't loaded yet
+        startLoad(poolType, "new day");
 }
 
 // --- Loading ---

@@ -14,6 +14,7 @@ public:
     CallBack_Void_S LogEvent;                       // gets every diagnostic line
 
     void startInit();  // once the configuration is parsed
+    void beginDay();   // what was used up yesterday can be loaded and offered again
     void startLoad(AdType poolType, const char* tag);
     AdDetail* getReadyAd(AdType poolType) { return _loader.getNextReadyAd(poolType); }
     bool removeReady(AdType poolType, AdDetail* unit) { return _loader.RemoveReady(poolType, unit); }
@@ -27,6 +28,7 @@ private:
     void writeLog(const std::string& line) const;
     void startAll(const char* tag);
     void resetFailuresLater();
+    void takeRested();  // units that were used up when the game started
     void retryLater(AdType poolType);
     void onTimeout(AdType poolType, AdDetail* unit);
     void onLoadResult(bool loaded, const EventData& event);

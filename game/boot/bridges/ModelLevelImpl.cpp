@@ -363,4 +363,4 @@ void ModelLevelImpl::PlayVideo(int pos, int, int, const CallBack_Void& callBack)
 void ModelLevelImpl::PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) {
     OrrinSDKAssist::AndroidPlayVideo(pos, ItemID::Diamond, VIDEO_DIAMONDS, callBack);
 }
-bool ModelLevelImpl::IsCanPlayAndroidVideo() { return OrrinSDKAssist::isADVideoOpen(IosVideoType::在线奖励); }
+bool ModelLevelImpl::IsCanPlayAndroidVideo() { return OrrinSDKAssist::isADVideoOpen(IosVideoType::在线奖励); }  // the map's key goes by it, too

@@ -6,7 +6,7 @@
 class Label;
 
 // The online-reward button. It counts down to the next reward of the day and opens Online_Reward_Panel. Each wait
-// runs from the previous claim, the first from the first start of the day. The saved keys carry the date.
+// runs from the previous claim, the first from when the game is first open that day. The saved keys carry the date.
 class Online_Reward_Mananger : public Component {
 public:
     static constexpr const char* File_Name = "Online_Reward_Config";

@@ -24,7 +24,7 @@ public:
 
     VipManager();
     ~VipManager();
-    void Initialize(VIPInf& inf = VIPInf::current());  // each time the title starts
+    void Initialize(VIPInf& inf = VIPInf::current());  // each time the title opens
     void LoadConfig();                                 // reads the levels, and ends the player's if its days are over
     void OnConfigLoadFinshed(const std::vector<VipLevelMessage>& datas, bool isNewVerResDirty = false);  // adds these levels
     void Save() const;                                                                                   // the day on which the level began

@@ -4,6 +4,7 @@
 #include "game/ads/module/AdModule.h"
 #include "game/ads/module/VexAdsAPI.h"
 #include "game/ads/publishing/OrrinSDK.h"
+#include "game/core/GameEvents.h"
 #include "game/core/Tips.h"
 #include "game/sdk/compliance/VexSDKInterface_StringCallback.h"
 #include "tests/game/sdk/ServiceFixture.h"
@@ -101,6 +102,37 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
     clock.setForward(24 * 3600);
     wait(61);
     CHECK(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
+}
+
+TEST_CASE_FIXTURE(ServiceFixture, "who has watched all of a day's videos gets the next day's at midnight") {
+    const auto offered = [] { return OrrinSDKAssist::isADVideoOpen(IosVideoType::选关界面); };
+    const auto watch = [&] {
+        bool watched = false;
+        OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::选关界面), ItemID::Diamond, 10, [&](bool good) { watched = good; });
+        wait(6);
+        return watched;
+    };
+    const auto open = [&] {
+        OrrinSDKAssist::InitSDK();
+        wait(4);
+    };
+    start();
+    open();
+    for (const bool startedAgain : {false, true}) {
+        CAPTURE(startedAgain);
+        while (offered())
+            REQUIRE(watch());
+        if (startedAgain) {
+            restart();
+            open();
+        }
+        CHECK_FALSE(offered());
+        clock.setForward((startedAgain ? 2 : 1) * 24 * 3600);
+        GameEventDispatcher::dispatcherEvent(NewDayEvent());
+        CHECK(offered());
+        wait(1);
+        CHECK(watch());
+    }
 }
 
 TEST_CASE_FIXTURE(Adverts, "may an advert be shown, and why not") {
