@@ -142,6 +142,15 @@ TEST_CASE("who becomes a giant or uses the super skill while a boss enters is se
         }
 }
 
+TEST_CASE_FIXTURE(BossFixture, "who flies behind a boss that enters ahead of him doesn't hide it") {
+    meet(RunningElder);
+    const Camera& usual = *smoothfollow::self->startCamera;
+    REQUIRE(until([&] { return Camera::main().get() != &usual; }));
+    hero.wingControl->SetWingType(WING_RUSH, 999);
+    step(2);
+    CHECK(Camera::main().get() == &usual);
+}
+
 TEST_CASE("a forest boss whom the super skill kills while he enters shows no full health afterwards") {
     for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
         CAPTURE(int(kind));
