@@ -63,12 +63,14 @@ void UnsettledRun::atQuit(bool won) {
         DataController::instance->SaveGameData();
 }
 
-// Books the win as its result screen would have.
-static void book(const RunChoice& run, int measure) {
+// Books the win as its result screen would have, without the findings.
+static void book(const Json& win) {
+    const Json& cells = win["cells"];
+    const RunChoice run = RunChoice::fromCells(cells[0].integer(), cells[1].integer());
     const Row<LittleLevelData> level = LevelStart::find(run);
     if (!level)
         return;
-    LevelResult result = LevelResult::finish(*level, {.won = true, .measure = measure});
+    LevelResult result = LevelResult::finish(*level, {.won = true, .measure = cells[2].integer()});
     result.addVipRewards(*level);
     PendingRewards::collect(result.pending);
     PendingRewards::collect(result.vipPending);
@@ -76,14 +78,21 @@ static void book(const RunChoice& run, int measure) {
     if (result.stars > 0)
         HollinUI::bookKeptWin(run);
 }
+static bool takeKeptWin(Json& win) {
+    const bool kept = Json::read(Preferences::current().getText(KEY_WIN), win);
+    Preferences::current().remove(KEY_WIN);
+    return kept;
+}
 
+void UnsettledRun::bookWin() {
+    if (Json win; isOpen() && takeKeptWin(win))
+        book(win);
+}
 void UnsettledRun::bookKeptWin() {
     Json win;
-    if (!Json::read(Preferences::current().getText(KEY_WIN), win))
+    if (!takeKeptWin(win))
         return;
-    Preferences::current().remove(KEY_WIN);
-    const Json& cells = win["cells"];
-    book(RunChoice::fromCells(cells[0].integer(), cells[1].integer()), cells[2].integer());
+    book(win);
     for (int i = 0; i < win["found"].size(); ++i)
         ItemManager::instance->AddItem(win["found"][i]["item"].integer(), win["found"][i]["count"].integer());
 }

@@ -10,6 +10,7 @@ public:
     static void begin();
     static void keepWin();  // The level can no longer be lost.
     static void settle();   // The findings have been banked.
+    static void bookWin();  // The player goes home after the exit door, before the result screen has come.
 
     // The program is ending in an orderly way; `won` says that the level's goal is reached.
     static void atQuit(bool won);

@@ -4,6 +4,7 @@
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/RunTally.h"
@@ -53,6 +54,7 @@ void GamePauseUI::OnRestartGame() {
     NimUIInterface::instance->stopRun();
     close();
     GameRunUI::Hide(false);
+    UnsettledRun::bookWin();
     DataController::instance->SaveGameData();
     LoadingInGame::Show(LoadingInGame::Menu);
 }

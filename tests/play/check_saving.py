@@ -9,6 +9,7 @@ from stranger import Stranger
 COINS, SHIELD = 2, 3
 PRICE = 2                               # 1000 coins; who is short gets 10000
 LEVEL = 3                               # its goal is to collect coins
+FIRST_COINS = 5000                      # from the title, to a new player
 WRITE_VERSION = 18                      # a byte of the database's header
 
 
@@ -91,6 +92,17 @@ def closed_in_a_run(data):
     assert coins_and_stars(data) == (coins, 0)
 
 
+def close(he):
+    pass                                # as the end of "with" does
+
+
+def go_home(he):
+    he.say('key Escape')
+    he.wait(lambda: he.top() == 'GamePauseUI')
+    he.tap('btnHome')
+    he.wait(lambda: he.top() == 'SelectModePanel')
+
+
 def ended_after_the_goal(data):
     """Each early end leaves the stars and rewards of the result screen, once; only coins on the last stretch may be missing."""
     with Stranger(data / 'patient') as he:
@@ -99,16 +111,17 @@ def ended_after_the_goal(data):
     all_coins, all_stars = coins_and_stars(data / 'patient')
     assert all_stars > 0 and all_coins > last_coins
 
-    for name, moment, killed in (('closed at the goal', lambda: he.hero()['goal']['completed'], False),
-                                 ('killed at the door', lambda: he.hero()['at'][2] >= door - 1, True)):
+    at_door = lambda: he.hero()['at'][2] >= door - 1
+    for name, moment, end, given in (('closed at the goal', lambda: he.hero()['goal']['completed'], close, 0),
+                                     ('killed at the door', at_door, lambda he: he.game.kill(), 0),
+                                     ('gone home from the door', at_door, go_home, FIRST_COINS)):
         with Stranger(data / name) as he:
             run_until(he, moment)
             assert not at_result(he), name
             missed = last_coins - he.hero()['coins']
-            if killed:
-                he.game.kill()
+            end(he)
         coins, stars = coins_and_stars(data / name)
-        assert stars == all_stars and abs(coins + missed - all_coins) <= 1, (name, coins, missed, all_coins)       # His bonus is rounded.
+        assert stars == all_stars and abs(coins - given + missed - all_coins) <= 1, (name, coins, missed, all_coins)       # His bonus is rounded.
         assert coins_and_stars(data / name) == (coins, stars), name
 
 
