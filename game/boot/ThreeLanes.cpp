@@ -9,7 +9,6 @@
 #include "game/heroes/HeroDeals.h"
 #include "game/older/menu/ActivityPurse.h"
 #include "game/older/menu/UIMainMenu.h"
-#include "game/run/LevelManager.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/title/LoadingGame.h"
 #include "game/title/SelectModePanel.h"
@@ -26,7 +25,7 @@ ThreeLanes::ThreeLanes() {
     LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;
 }
 ThreeLanes::~ThreeLanes() {
-    guarded(nullptr, [] { UnsettledRun::atQuit(LevelManager::self && LevelManager::self->isCompleted); });
+    guarded(nullptr, UnsettledRun::atQuit);
     GameCore::endScene();
 }
 void ThreeLanes::skipStart() {

@@ -54,11 +54,11 @@ void UnsettledRun::keepWin() {
     Preferences::current().setText(KEY_WIN, Json::object().with("cells", cells).with("found", found).write());
 }
 
-void UnsettledRun::atQuit(bool won) {
+void UnsettledRun::atQuit() {
     if (!isOpen())
         return;
-    if (won && isWinnable())
-        keepWin();
+    if (Preferences::current().has(KEY_WIN))
+        keepWin();  // with what he has picked up since
     else
         DataController::instance->SaveGameData();
 }

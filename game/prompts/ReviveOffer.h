@@ -25,7 +25,10 @@ public:
     static void describe(Description<ReviveOffer>& d);
 
 private:
-    void onNewDay(NewDayEvent&) { enabled(); }  // with free revivals of its own
+    void onNewDay(NewDayEvent&) {  // with free revivals and videos of its own
+        enabled();
+        showWays();
+    }
     bool open() const { return offered && !watching; }
     void showUseFreeResurrect();
     void OnVideo(bool watched);

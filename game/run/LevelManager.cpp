@@ -10,6 +10,7 @@
 #include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/bosses/BossManager.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run/GameConfig.h"
 #include "game/run/RunTheme.h"
@@ -239,6 +240,13 @@ void LevelManager::LevelCompleted() {
     MapManager::self->RecycleAllObstruct();
     GameConfig::gameInterface->ShowBusPrompt(false);
     hero.skillManager->Reset();
+    keepWin();
+}
+// A chase measures nothing for its stars. So they go by the coins that he brings home.
+void LevelManager::keepWin() const {
+    if (IsChastLevel())
+        GameDataManager::setVal(G_DataType::Tmp_Data1, Player::self->attribute->CurCoin());
+    UnsettledRun::keepWin();
 }
 
 void LevelManager::LevelAccount() {

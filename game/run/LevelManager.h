@@ -37,7 +37,8 @@ public:
     void Revive();
     void LevelCompleted();
     void LevelFailed();
-    void LevelAccount();  // writes the value by which the stars are counted
+    void LevelAccount();   // writes the value by which the stars are counted
+    void keepWin() const;  // what is won and found so far, should the game end before the result
     void ShowReverseEnemy(float distance);
 
     const LevelAttribute* GetLevelAttribute() const { return attribute; }  // null in the endless run

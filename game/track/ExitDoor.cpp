@@ -5,16 +5,12 @@
 #include "engine/world/CharacterController.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
-#include "game/core/G_DataType.h"
-#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
-#include "game/facade/UnsettledRun.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/track/pickups/Pickup.h"
@@ -42,7 +38,7 @@ void ExitDoor::fixedStep(float) {
     if (ahead <= 0 && !hero.isLevelFinished) {
         hero.isLevelFinished = true;
         hero.node().moveToWorld(node().worldPosition());
-        keepWin();  // again, with what he picked up on the last stretch
+        LevelManager::self->keepWin();  // again, with what he picked up on the last stretch
     }
 }
 
@@ -54,7 +50,7 @@ void ExitDoor::welcome() {
     smoothfollow::self->ShowWinCamera();
     winsAsHimself();
     Player::self->goToMiddleLane();
-    keepWin();
+    LevelManager::self->keepWin();
 }
 
 // The camera comes towards him there, and a find before it would fill the picture. He gets those on his way at once.
@@ -73,13 +69,6 @@ void ExitDoor::clearWay() const {
                 pickup.leave();
         },
         false);
-}
-
-// A chase measures nothing for its stars. So they go by the coins that he brings home.
-void ExitDoor::keepWin() {
-    if (LevelManager::self->IsChastLevel())
-        GameDataManager::setVal(G_DataType::Tmp_Data1, Player::self->attribute->CurCoin());
-    UnsettledRun::keepWin();
 }
 
 // The hero wins in his usual size and on the ground, or the win camera wouldn't see his face.

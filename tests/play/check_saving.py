@@ -111,8 +111,10 @@ def ended_after_the_goal(data):
     all_coins, all_stars = coins_and_stars(data / 'patient')
     assert all_stars > 0 and all_coins > last_coins
 
-    at_door = lambda: he.hero()['at'][2] >= door - 1
-    for name, moment, end, given in (('closed at the goal', lambda: he.hero()['goal']['completed'], close, 0),
+    at_goal, at_door = lambda: he.hero()['goal']['completed'], lambda: he.hero()['at'][2] >= door - 1
+    for name, moment, end, given in (('closed at the goal', at_goal, close, 0),
+                                     ('killed at the goal', at_goal, lambda he: he.game.kill(), 0),
+                                     ('gone home from the goal', at_goal, go_home, FIRST_COINS),
                                      ('killed at the door', at_door, lambda he: he.game.kill(), 0),
                                      ('gone home from the door', at_door, go_home, FIRST_COINS)):
         with Stranger(data / name) as he:

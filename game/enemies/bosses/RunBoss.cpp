@@ -25,9 +25,9 @@ ClipPlayer& RunBoss::cameraClips() { return *smoothfollow::self->startCamera->no
 
 void RunBoss::playEntrance() const { cameraClips().restart(entranceView); }
 
-// A giant would fill its close pictures.
+// A giant would fill its close pictures, and the super skill has its own: the clip would turn the camera away from the hero.
 void RunBoss::holdEntrance(bool paused) const {
-    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Hero::self->superSkillStatus > 0)
         stopEntrance();
     else if (cameraClips().isPlaying(entranceView))
         cameraClips().current()->speed = paused ? 0 : 1;

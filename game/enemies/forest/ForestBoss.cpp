@@ -4,6 +4,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TreeBossOpen.h"
 #include "game/level_map/rules/StoryInterface.h"
@@ -66,9 +67,11 @@ void ForestBoss::enter() {
     playMusic();
 }
 
-// By its own camera, unless a giant would fill its picture, or nobody would see the super skill.
+// By its own camera, unless a giant or a flying hero would fill its picture, or nobody would see the super skill.
 void ForestBoss::filmEntrance() {
-    const bool aside = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Hero::self->superSkillStatus > 0 || CheckDead();
+    const Hero& hero = *Hero::self;
+    const bool aside = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || hero.wingControl->CheckWingType(WING_RUSH)
+                       || hero.superSkillStatus > 0 || CheckDead();
     entrance->node().eachBelow<Camera>([aside](Camera& camera) { camera.switchOn(!aside); });
     follow().startCamera->node().setActive(aside);
 }

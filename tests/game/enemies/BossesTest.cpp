@@ -126,30 +126,38 @@ TEST_CASE("no boss is stuck after a pet's skill") {
     CHECK(released > 10);
 }
 
-TEST_CASE("who becomes a giant while a boss enters is seen from behind") {
-    for (const BossFixture::Kind kind : {BossFixture::Giant, BossFixture::Chest, BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
-        CAPTURE(int(kind));
-        BossFixture run;
-        run.meet(kind);
-        const Camera& usual = *smoothfollow::self->startCamera;
-        REQUIRE(run.until([&] { return Camera::main().get() != &usual || length(usual.node().localPosition()) > 1; }));
-        ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 10);
-        run.step(2);
-        CHECK(Camera::main().get() == &usual);
-        CHECK(length(usual.node().localPosition()) == 0);
-    }
+TEST_CASE("who becomes a giant or uses the super skill while a boss enters is seen, and not the boss from close by") {
+    for (const BossFixture::Kind kind : {BossFixture::Giant, BossFixture::Chest, BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder})
+        for (const ItemType item : {ITEM_SHAPECHANGED, ITEM_MUSTKILL}) {
+            CAPTURE(int(kind));
+            CAPTURE(int(item));
+            BossFixture run;
+            run.meet(kind);
+            const Camera& usual = *smoothfollow::self->startCamera;
+            REQUIRE(run.until([&] { return Camera::main().get() != &usual || length(usual.node().localPosition()) > 1; }));
+            ItemsFactory::factory->UseItem(item, 10);
+            run.step(2);
+            CHECK(Camera::main().get() == &usual);
+            CHECK(length(usual.node().localPosition()) == 0);
+        }
 }
 
-TEST_CASE("the super skill is seen also while a boss enters, and whom it kills shows no full health afterwards") {
+TEST_CASE_FIXTURE(BossFixture, "who flies behind a boss that enters ahead of him doesn't hide it") {
+    meet(RunningElder);
+    const Camera& usual = *smoothfollow::self->startCamera;
+    REQUIRE(until([&] { return Camera::main().get() != &usual; }));
+    hero.wingControl->SetWingType(WING_RUSH, 999);
+    step(2);
+    CHECK(Camera::main().get() == &usual);
+}
+
+TEST_CASE("a forest boss whom the super skill kills while he enters shows no full health afterwards") {
     for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
         CAPTURE(int(kind));
         BossFixture run;
         run.meet(kind);
-        const Camera& usual = *smoothfollow::self->startCamera;
-        REQUIRE(run.until([&] { return Camera::main().get() != &usual; }));
+        run.step(20);
         ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1);
-        run.step(2);
-        CHECK(Camera::main().get() == &usual);
         CHECK(run.until([&] { return run.won(); }));
         CHECK(run.display.bar == 0);
     }

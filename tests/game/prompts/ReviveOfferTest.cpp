@@ -100,6 +100,23 @@ TEST_CASE_FIXTURE(Fallen, "a video takes the place of the diamonds, and nothing 
     CHECK(top() == "GameRunUI");
 }
 
+TEST_CASE_FIXTURE(Fallen, "a prompt that is left open over night offers the new day's video") {
+    scene.templates.copy("world/services", scene.stage.root());
+    OrrinSDKAssist::InitSDK();
+    seconds(4);
+    while (OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面)) {
+        OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::Diamond, 1, {});
+        seconds(6);
+    }
+    fall();
+    REQUIRE(seen("button1"));
+    clock.pass(86400);
+    seconds(1);
+    tap("objAndroidVideoBtn");
+    seconds(4);
+    CHECK(game.revivals == 1);
+}
+
 TEST_CASE_FIXTURE(Fallen, "a caller's own way to revive is all that the button does") {
     int calls = 0;
     give(ItemID::Diamond, 10);

@@ -77,7 +77,7 @@ TEST_CASE_FIXTURE(LevelFixture, "what the stars are counted by") {
         {"the coins", "<type>1</type><target>3</target>", 3},
         {"who got past, where kills count", "<type>3</type><target>4</target>", 2},
         {"nothing on a reward level", "<type>17</type><target>1</target>", -1},
-        {"nothing in a chase", "<type>19</type><target>1</target>", -1},
+        {"the coins in a chase, too", "<type>19</type><target>1</target>", 3},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
