@@ -5,6 +5,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/DragItem.h"
+#include "engine/widgets/Panel.h"
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
 
@@ -97,8 +98,19 @@ void Fingers::rest(float seconds, float room) {
 }
 static bool isNear(Vec2 one, Vec2 other, float room) { return length({one.x - other.x, one.y - other.y, 0}) <= room; }
 bool Fingers::restsAt(Vec2 point) const { return Stage::current().interfaceTime < restEnd && isNear(point, restPlace, restRoom); }
+
+static Ref<Panel> screenOf(const Node& node) {
+    Ref<Panel> screen;
+    for (Ref<const Node> at = &node; at; at = at->parent())
+        if (const Ref<Panel> panel = at->component<Panel>())
+            screen = panel;
+    return screen;
+}
 bool Fingers::hasTurnedAt(Vec2 point) const {
-    return Stage::current().interfaceTime < doubleTapEnd && isNear(point, tapPlace, SAME_PLACE) && (!tapped || under(tapPlace) != tapped);
+    if (Stage::current().interfaceTime >= doubleTapEnd || !isNear(point, tapPlace, SAME_PLACE))
+        return false;
+    const Ref<TouchArea> now = under(point);
+    return now && screenOf(now->node()) != tapped;
 }
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
@@ -160,7 +172,7 @@ void Fingers::end(const Hold& hold, bool lost) {
     node.send("OnPress", false);
     if (!isTap)
         return;
-    tapped = hold.area;
+    tapped = screenOf(node);
     tapPlace = hold.at;
     doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
     eachArea(node, [](TouchArea& area) { area.click(); });

@@ -6,6 +6,7 @@
 
 class Canvas;
 class Input;
+class Panel;
 class ScrollView;
 class Screen;
 class TouchArea;
@@ -53,8 +54,9 @@ private:
     const Input& input;
     Canvas& canvas;
     const Screen& screen;
-    std::vector<Hold> holds, released;     // released: in this frame
-    Ref<TouchArea> last, hovered, tapped;  // tapped: by the last tap that reached something
+    std::vector<Hold> holds, released;  // released: in this frame
+    Ref<TouchArea> last, hovered;
+    Ref<Panel> tapped;  // the screen of the last tap that reached something
     Vec2 lastPlace, restPlace, tapPlace;
     float restRoom = 0;
     double restEnd = 0, doubleTapEnd = 0;  // as Stage::interfaceTime

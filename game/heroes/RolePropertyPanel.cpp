@@ -8,6 +8,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/RunChoice.h"
+#include "game/core/StrayTaps.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/HeroBrowser.h"
@@ -236,12 +237,14 @@ void RolePropertyPanel::interfaceStep(float dt) {
 void RolePropertyPanel::OnClickShowUpgradePage() {
     sounds().PlayRolePage();
     wakeState = 0;
+    StrayTaps::ignoreHere();  // a purchase takes the place of this key
     SetCurrentSelectIndex(level() == Level::BEFORE_WAKING ? WAKE : UPGRADE);
 }
 
 void RolePropertyPanel::OnClickShowSuperWakeUp() {
     sounds().PlayRolePage();
     wakeState = 1;
+    StrayTaps::ignoreHere();  // a purchase takes the place of this key
     SetCurrentSelectIndex(WAKE);
 }
 

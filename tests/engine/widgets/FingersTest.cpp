@@ -44,7 +44,6 @@ TEST_CASE_FIXTURE(TouchFixture, "a tap reaches what is seen there and nothing be
     for (const Case& c : cases) {
         CAPTURE(c.what);
         Node& all = load("<node>" + std::string(c.screens) + "</node>");
-        frames(30);  // after the case before
         told();
         tap({0, 0});
         const std::string name = c.reached;
@@ -114,22 +113,15 @@ TEST_CASE_FIXTURE(TouchFixture, "a screen may close itself in its own click") {
     tap({0, 0});
     CHECK(told() == "close.down close.up still close ");
     tap({0, 0});
-    CHECK(told() == "");  // it was the second half of a double tap
-    frames(30);
-    tap({0, 0});
     CHECK(told() == "under.down under.up under.click ");
 }
 
 TEST_CASE_FIXTURE(TouchFixture, "a double tap on the key to a page presses nothing there") {
-    Node& key = load("<node name='key'><TouchTeller size='100 100'/></node>");
-    load("<node name='other' at='100 0'><TouchTeller size='90 90'/></node>");
+    Node& map = load("<node><Panel/><node name='key'><TouchTeller size='100 100'/></node><node name='next' active='false'><TouchTeller size='300 "
+                     "300'/></node></node>");
     tap({0, 0});
     tap({0, 0});
-    tap({70, 0});
-    CHECK(told() == "key.down key.up key.click key.down key.up key.click other.down other.up other.click ");  // the page stands
-    frames(30);
-    tap({0, 0});
-    told();
+    CHECK(told() == "key.down key.up key.click key.down key.up key.click ");  // the page stands
     Node& page = load("<node at='0 0 -10'><Panel/><node name='buy'><TouchTeller size='2000 2000'/></node></node>");
     down({20, 0});
     CHECK(fingers.isBusy(input.touches().front()));  // or the run behind would take it
@@ -137,11 +129,21 @@ TEST_CASE_FIXTURE(TouchFixture, "a double tap on the key to a page presses nothi
     CHECK(told() == "");
     tap({200, 0});
     CHECK(told() == "buy.down buy.up buy.click ");
+    frames(30);
+    tap({0, 0});
     page.destroy();
+    told();
+    tap({0, 0});
+    CHECK(told() == "");
     frames(30);
     tap({0, 0});
     CHECK(told() == "key.down key.up key.click ");
-    key.destroy();
+
+    // One target after another, close together: all on the same page.
+    map.child("key")->setActive(false);
+    map.child("next")->setActive(true);
+    tap({60, 0});
+    CHECK(told() == "next.down next.up next.click ");
 }
 
 // The targets of a battle swell at each tap.
