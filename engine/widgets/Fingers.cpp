@@ -115,7 +115,7 @@ bool Fingers::hasTurnedAt(Vec2 point) const {
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
     const Ref<TouchArea> area = under(point);
-    last = restsAt(point) || (area != tapped && hasTurnedAt(point)) ? nullptr : area;
+    last = restsAt(point) || hasTurnedAt(point) ? nullptr : area;
     lastPlace = point;
     if (!area)
         return;

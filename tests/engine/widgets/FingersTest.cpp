@@ -146,15 +146,6 @@ TEST_CASE_FIXTURE(TouchFixture, "a double tap on the key to a page presses nothi
     CHECK(told() == "next.down next.up next.click ");
 }
 
-// The targets of a battle swell at each tap.
-TEST_CASE_FIXTURE(TouchFixture, "a target that shrinks under quick taps takes them all") {
-    Node& target = load("<node name='target' scale='1.7'><TouchTeller size='100 100'/></node>");
-    tap({70, 0});
-    target.setLocalScale({1, 1, 1});
-    tap({0, 0});
-    CHECK(told() == "target.down target.up target.click target.down target.up target.click ");
-}
-
 TEST_CASE_FIXTURE(TouchFixture, "a mouse hovers, a finger doesn't") {
     load("<node name='a'><TouchTeller size='100 100'/></node>");
     input.pushMove(Input::MOUSE, screen.toPixel({0, 0}));
