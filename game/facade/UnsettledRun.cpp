@@ -63,20 +63,20 @@ void UnsettledRun::atQuit() {
         DataController::instance->SaveGameData();
 }
 
-// Books the win as its result screen would have, without the findings.
-static void book(const Json& win) {
+// Books the win as its result screen would have, without the findings. The level's gift lies on the map then.
+static Row<LittleLevelData> book(const Json& win) {
     const Json& cells = win["cells"];
     const RunChoice run = RunChoice::fromCells(cells[0].integer(), cells[1].integer());
     const Row<LittleLevelData> level = LevelStart::find(run);
     if (!level)
-        return;
+        return nullptr;
     LevelResult result = LevelResult::finish(*level, {.won = true, .measure = cells[2].integer()});
     result.addVipRewards(*level);
     PendingRewards::collect(result.pending);
     PendingRewards::collect(result.vipPending);
-    LevelResult::takeGift(*level);
     if (result.stars > 0)
         HollinUI::bookKeptWin(run);
+    return level;
 }
 static bool takeKeptWin(Json& win) {
     const bool kept = Json::read(Preferences::current().getText(KEY_WIN), win);
@@ -92,7 +92,8 @@ void UnsettledRun::bookKeptWin() {
     Json win;
     if (!takeKeptWin(win))
         return;
-    book(win);
+    if (const Row<LittleLevelData> level = book(win))
+        LevelResult::takeGift(*level);
     for (int i = 0; i < win["found"].size(); ++i)
         ItemManager::instance->AddItem(win["found"][i]["item"].integer(), win["found"][i]["count"].integer());
 }

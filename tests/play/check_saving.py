@@ -5,6 +5,7 @@ import shutil
 import tempfile
 
 from stranger import Stranger
+from visitor import Visitor
 
 COINS, SHIELD = 2, 3
 PRICE = 2                               # 1000 coins; who is short gets 10000
@@ -127,6 +128,21 @@ def ended_after_the_goal(data):
         assert coins_and_stars(data / name) == (coins, stars), name
 
 
-for check in (damaged_header, taken_folder, full_disk, top_up, closed_in_a_run, ended_after_the_goal):
+def gift_after_going_home(data):
+    """The gift of a level that he has left at its goal is handed over on the map, as after every win."""
+    with Visitor(data) as he:
+        he.start_game()
+        he.say('testing unlockLevelTo 2')
+        he.open_map()
+        he.say('entry 2')
+        he.tap('btnStar', then='GameRunUI')
+        he.say('autoplay on')
+        he.wait(lambda: he.hero()['goal']['completed'], 90, he.follow_guide)
+        go_home(he)
+        he.tap('btnAdventure')
+        he.tap('btnStartGame', then='LevelRewardUI')
+
+
+for check in (damaged_header, taken_folder, full_disk, top_up, closed_in_a_run, ended_after_the_goal, gift_after_going_home):
     with tempfile.TemporaryDirectory() as folder:
         check(pathlib.Path(folder))
