@@ -14,15 +14,16 @@ struct Models::Entry {
     ModelData data;
     bool wanted = false;
 };
-struct Models::Inner {
+struct Models::Cache {
     std::map<std::string, Entry, std::less<>> models;
     std::map<std::string, std::optional<std::vector<Clip>>, std::less<>> texts;  // empty where there is no such file
 };
 
 static std::string fileOf(std::string_view model) { return "art/models/" + std::string(model) + ".glb"; }
 
-Models::Models(float unitsPerMetre) : unitsPerMetre(unitsPerMetre), inner(new Inner) {}
-Models::~Models() { delete inner; }
+Models::Models(float unitsPerMetre, std::shared_ptr<Cache> shared)
+    : unitsPerMetre(unitsPerMetre), cache(shared ? std::move(shared) : std::make_shared<Cache>()) {}
+Models::~Models() = default;
 
 ModelData Models::read(std::string_view name) const {
     Allocations::noteUnsteady();
@@ -38,8 +39,8 @@ ModelData Models::read(std::string_view name) const {
     }
 }
 Models::Entry& Models::entry(std::string_view name) {
-    const auto known = inner->models.find(name);
-    return known != inner->models.end() ? known->second : inner->models.emplace(name, Entry{read(name)}).first->second;
+    const auto known = cache->models.find(name);
+    return known != cache->models.end() ? known->second : cache->models.emplace(name, Entry{read(name)}).first->second;
 }
 
 const ModelData& Models::get(std::string_view name) {
@@ -57,9 +58,9 @@ void Models::preload(std::string_view name) {
 }
 
 const std::vector<Clip>& Models::clips(std::string_view name) {
-    auto text = inner->texts.find(name);
-    if (text == inner->texts.end()) {
-        text = inner->texts.emplace(name, std::nullopt).first;
+    auto text = cache->texts.find(name);
+    if (text == cache->texts.end()) {
+        text = cache->texts.emplace(name, std::nullopt).first;
         if (const std::string file = "content/clips/" + std::string(name) + ".xml"; Files::current().exists(file))
             text->second = readClipText(Files::current().text(file), file);
     }
@@ -67,15 +68,15 @@ const std::vector<Clip>& Models::clips(std::string_view name) {
 }
 
 void Models::forgetRequests() {
-    for (auto& [name, model] : inner->models)
+    for (auto& [name, model] : cache->models)
         model.wanted = false;
 }
 void Models::releaseUnused(const Node& root) {
     root.eachBelow<Model>([this](const Model& living) {
-        if (const auto known = inner->models.find(living.model); known != inner->models.end())
+        if (const auto known = cache->models.find(living.model); known != cache->models.end())
             known->second.wanted = true;
     });
-    for (auto& [name, model] : inner->models)
+    for (auto& [name, model] : cache->models)
         if (!model.wanted)
             model.data.releaseMeshes();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Current.h"
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -11,7 +12,8 @@ struct ModelData;
 // once and replaced by a plain box.
 class Models : public Current<Models> {
 public:
-    explicit Models(float unitsPerMetre = 10);
+    struct Cache;
+    explicit Models(float unitsPerMetre = 10, std::shared_ptr<Cache> shared = {});  // `shared`: that of another one with the same files
     ~Models();
 
     const ModelData& get(std::string_view name);  // lasts as long as this object; its meshes until releaseUnused()
@@ -25,12 +27,12 @@ public:
     // forgetRequests(). Joints and clips stay, and the next get() reads the meshes again.
     void releaseUnused(const Node& root);
     void forgetRequests();
+    const std::shared_ptr<Cache>& share() const { return cache; }
 
 private:
     struct Entry;
-    struct Inner;
     Entry& entry(std::string_view name);
     ModelData read(std::string_view name) const;
     const float unitsPerMetre;
-    Inner* const inner;
+    const std::shared_ptr<Cache> cache;
 };

@@ -17,7 +17,13 @@ static Player& heroOf(SceneFixture& scene) {
     return *Player::self;
 }
 
-RunFixture::RunFixture(const char* world) : road(copyOf(scene, world)), hero(heroOf(scene)) { REQUIRE(scene.templates.errors.empty()); }
+// Reading the models takes longer than most tests, so it happens once for all of them.
+static std::shared_ptr<Models::Cache> modelsRead;
+
+RunFixture::RunFixture(const char* world) : artModels(10, modelsRead), road(copyOf(scene, world)), hero(heroOf(scene)) {
+    REQUIRE(scene.templates.errors.empty());
+    modelsRead = artModels.share();
+}
 RunFixture::~RunFixture() {
     road.destroy();  // while all it may ask for is still there
     scene.stage.finish();

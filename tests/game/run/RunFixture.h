@@ -33,6 +33,7 @@ struct FakeScreens : IGameInterface {
 //     TEST_CASE_FIXTURE(RunFixture, "…") { swipe(Gesture::up); REQUIRE(until([&] { return !hero.doingJump; })); … }
 struct RunFixture : GameFixture {
     Files art{{"content", "build/art", folder.path}};
+    Models artModels;
     Sounds sounds;
     Audio audio{true};
     Screen screen;
