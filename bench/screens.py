@@ -235,9 +235,7 @@ def second_level(he):
     he.decline_offers(MAP)              # the map pushes packs by chance
     he.tap('level2', then=ENTRY)
     he.starts('second run', 'btnStar')
-    he.say('gradual off')
-    he.say(f'level {BUSY_LEVEL}')
-    he.say('gradual on')
+    he.take(f'gradual off, level {BUSY_LEVEL}, gradual on')
     he.say('autoplay on')
     he.linger(3)
     he.say('skill 1')
@@ -249,7 +247,7 @@ def second_level(he):
     he.opens('heroes in a run', HEROES, 'button2')
     he.tap('btnLevelUp')
     he.tap('top/btnBack', then=PROMPT)
-    he.say(f'level {BUSY_LEVEL}')
+    he.take(f'gradual off, level {BUSY_LEVEL}, gradual on')
     he.linger(2)
     he.comes('tap to revive', TAPS, f'panel {TAPS}')
     he.comes('prompt', PROMPT)          # when the time for the taps is over
