@@ -2,6 +2,8 @@
 #include "engine/scene/Description.h"
 #include "game/run/hero/Player.h"
 
+static constexpr float AIM = 100;  // ahead: what it sends out along a bend or a hill meets the middle of the road there
+
 void SkillLocked::enabled() {
     if (!Player::self)  // in a battle there is no runner to follow
         return switchOn(false);
@@ -16,6 +18,7 @@ void SkillLocked::fixedStep(float) {
     else if (heightLocked)
         place.y = hero().skill_y;
     node().moveToWorld(place);
+    node().turnTo(Turn::towards(hero().roadAhead(AIM) - hero().roadAhead(0)));
 }
 
 void SkillLocked::describe(Description<SkillLocked>& d) { FIELDS(d, heightLocked); }

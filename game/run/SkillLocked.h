@@ -2,7 +2,7 @@
 #include "game/run/hero/PlayerPart.h"
 
 // Makes its node run along with the hero in the middle of the road, as the objects of many skills do: it keeps its
-// distance ahead of him and ignores his lane changes.
+// distance ahead of him, looks along the road and ignores his lane changes.
 class SkillLocked : public PlayerPart {
 public:
     bool heightLocked = true;  // It ignores his jumps, too, and stays on the road.

@@ -28,6 +28,7 @@ public:
     void HideStartRoad();
     std::vector<Ref<RoadUtil>> piecesOnHisWay() const;  // the laid ones up to the next fork, without forks and untaken branches
     bool forksAhead() const;                            // a fork is laid at which he hasn't chosen yet
+    Vec3 alongRoad(Point from, float ahead) const;      // to the place so far on that lies equally far beside the middle of the road
 
     // The steps of laying one piece and of taking it back.
     Ref<RoadUtil> layPiece(const NewRoadInfo& info, Point start, Turn turn);  // null if there is no such piece
@@ -45,6 +46,7 @@ private:
         Point at;
         Turn turn;
     };
+    Point middleNear(Point place) const;
     Routine initRoads();
     Routine layWaiting();
     Routine createRoad(Place place);

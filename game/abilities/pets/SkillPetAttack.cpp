@@ -21,7 +21,7 @@ void SkillPetAttack::fixedStep(float dt) {
     if (curDistance >= maxDistance)
         return Recycle();
     const float step = stride(moveSpeed, dt);
-    node().move(node().ahead() * step);
+    advance(node(), step);
     curDistance += step;
     const float spacing = levelInterval * min(curDistance / separateDistance, 1.0f);
     float place = -float(node().children().count() - 1) / 2;

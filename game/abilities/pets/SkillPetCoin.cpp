@@ -5,7 +5,7 @@
 #include "game/abilities/pets/PetCoinTrigger.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/track/MapManager.h"
 #include "game/track/pickups/Coins.h"
 
 static constexpr Vec3 ABOVE_TARGET{0, 5, 0};
@@ -20,7 +20,7 @@ void SkillPetCoin::fixedStep(float dt) {
     if (paused())
         return;
     const Ref<Player> hero = Player::self;
-    node().moveToWorld(node().worldPosition() + node().ahead() * stride(moveSpeed, dt));
+    advance(node(), stride(moveSpeed, dt));
     while (index < row) {
         const Point from = hero && index == 0 ? hero->node().worldPosition() : origin;
         if (dot(node().ahead(), node().worldPosition() - from) <= distanceToPlayer + verticalInterval * float(index))
@@ -37,13 +37,13 @@ void SkillPetCoin::fixedStep(float dt) {
 
 void SkillPetCoin::layRow() {
     if (const Ref<Player> hero = Player::self; index == 0 && hero) {
-        const Point checkpoint = hero->GetEndPosition();
-        origin = {checkpoint.x, checkpoint.y + Scale::COIN_CENTRE, hero->node().worldPosition().z};
+        origin = hero->roadAhead(0) + Vec3{0, Scale::COIN_CENTRE, 0};
         coins = Coins::self->newRow();
         hero->petCoinManager->AddPetCoin(coins);
     } else if (index == 0)
         origin = node().worldPosition();
-    const Vec3 ahead = node().ahead() * (distanceToPlayer + verticalInterval * float(index));
+    const float distance = distanceToPlayer + verticalInterval * float(index);
+    const Vec3 ahead = Player::self ? MapManager::self->alongRoad(origin, distance) : node().ahead() * distance;
     for (int i = 0; i < column; ++i)
         layCoin(origin + (ahead + node().right() * (levelInterval * (float(i) - float(column - 1) / 2))));
     ++index;

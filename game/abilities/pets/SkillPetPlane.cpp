@@ -2,10 +2,13 @@
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Hero.h"
+#include "game/track/MapManager.h"
 #include <cmath>
 
 void SkillPetPlane::enabled() {
-    initPosition = node().worldPosition() + Vec3{0, height, Hero::self ? activeDis : 0};
+    initPosition = node().worldPosition() + Vec3{0, height, 0};
+    if (Hero::self)
+        initPosition = initPosition + MapManager::self->alongRoad(initPosition, activeDis);
     state = Hero::self || node().ahead().z >= 0 ? 1 : -1;
     fallTime = 0;
     node().setWorldPosition(initPosition);
@@ -24,9 +27,10 @@ void SkillPetPlane::fixedStep(float dt) {
     const float ahead = state * GameConfig::GetEnemyDistance(Hero::self ? Hero::self->node().worldPosition() : initPosition, node().worldPosition());
     if (ahead > exitDis)
         return Recycle();
-    Vec3 step{0, 0, state * stride(moveSpeed, dt)};
+    const float way = state * stride(moveSpeed, dt);
+    Vec3 step = Hero::self ? MapManager::self->alongRoad(node().worldPosition(), way) : Vec3{0, 0, way};
     if (fallTime > 0 || ahead >= fallDis) {
-        step.y = sunkAt(fallTime + dt) - sunkAt(fallTime);
+        step.y += sunkAt(fallTime + dt) - sunkAt(fallTime);
         fallTime += dt;
     }
     node().move(step);

@@ -14,7 +14,7 @@ void SkillPetWave::fixedStep(float dt) {
     if (curDistance >= distance)
         return Recycle();
     const float step = stride(moveSpeed, dt);
-    node().move(node().ahead() * step);
+    advance(node(), step);
     curDistance += step;
     angle = std::fmod(angle + rotateSpeed * dt, 360.0f);
     effect->moveTo(effectPlace());

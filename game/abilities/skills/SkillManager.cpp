@@ -130,15 +130,13 @@ Ref<Node> SkillManager::CreateSkillObject() {
 
 // Skill objects appear on the middle lane beside the hero, whichever lane he runs on.
 Point SkillManager::nextPlace(const Node& object) {
-    const Point checkpoint = hero().GetEndPosition();
-    const Point middle{checkpoint.x, checkpoint.y, node().worldPosition().z};
     if (const SkillFireArrowObject* const flight = rockets()) {
         const std::vector<FireArrowPosData>& slots = hero().isEnemyRoadTouchMode ? flight->enemyLevelData : flight->obstructLevelData;
         require(!slots.empty(), "rockets have slots");
         const FireArrowPosData& slot = slots[fireArrowIndex++ % slots.size()];
-        return middle + Vec3{slot.offsetToEnd.x, slot.offsetToEnd.y, slot.disToPlayer};
+        return hero().roadAhead(slot.disToPlayer) + Vec3{slot.offsetToEnd.x, slot.offsetToEnd.y, 0};
     }
-    return isPets(PET_COINS) ? middle + Vec3{0, 0, object.componentBelow<SkillPetCoin>()->offset_z} : middle;
+    return hero().roadAhead(isPets(PET_COINS) ? object.componentBelow<SkillPetCoin>()->offset_z : 0);
 }
 
 void SkillManager::releaseNext(float dt) {
@@ -160,7 +158,7 @@ void SkillManager::moveObjects(float dt) {
         if (!object)
             return true;
         if (flight)
-            object->move(object->ahead() * (flight->speed * dt + hero().curSpeed));
+            SkillObject::advance(*object, flight->speed * dt + hero().curSpeed);
         const bool gone = !object->active() || (flight && length(object->worldPosition() - node().worldPosition()) > flight->distance);
         if (gone)
             ObjectPool::self->addObject(*object);

@@ -3,11 +3,19 @@
 #include "game/abilities/BattleScene.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Hero.h"
+#include "game/track/MapManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 
 bool SkillObject::paused() { return Hero::self && Hero::self->CheckGamePause(); }
 float SkillObject::stride(float moveSpeed, float dt) { return (Hero::self ? Hero::self->curSpeed : 0) + moveSpeed * dt; }
+
+void SkillObject::advance(Node& thing, float way) {
+    const Vec3 step = Hero::self ? MapManager::self->alongRoad(thing.worldPosition(), way) : thing.ahead() * way;
+    thing.moveToWorld(thing.worldPosition() + step);
+    if (Hero::self)
+        thing.turnTo(Turn::towards(step));
+}
 
 void SkillObject::PlayParticle(Node& part) { GameConfig::PlayParticle(&part); }
 void SkillObject::Recycle() {

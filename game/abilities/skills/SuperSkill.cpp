@@ -177,10 +177,10 @@ void SuperSkill::turnOut() {
 void SuperSkill::RotateOutEnd() {
     const Player& h = hero();
     lighten();
-    const Point checkpoint = h.GetEndPosition();
-    blow().parent()->setWorldPosition({checkpoint.x, checkpoint.y, h.node().worldPosition().z});
+    blow().parent()->setWorldPosition(h.roadAhead(0));
     blow().setLocalPosition({});
     blow().setActive(true);
+    swept = 0;
     enter(Phase::Sweep);
 }
 void SuperSkill::RotateOutEndMech() {
@@ -191,9 +191,11 @@ void SuperSkill::RotateOutEndMech() {
 
 // Moves the blow along the road. It stays at the end for one more step, so that it meets what stands there; then this returns false.
 bool SuperSkill::sweep() {
-    const bool moves = blow().localPosition().z < distance;
-    if (moves)
-        blow().moveTo({0, 0, min(skillMove.startSpeed * time + skillMove.accelerate * time * time / 2, distance)});
+    const bool moves = swept < distance;
+    if (moves) {
+        swept = min(skillMove.startSpeed * time + skillMove.accelerate * time * time / 2, distance);
+        blow().moveToWorld(hero().roadAhead(swept));
+    }
     return moves;
 }
 void SuperSkill::SuperSkillAttackEnemy() {

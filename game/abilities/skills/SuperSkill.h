@@ -72,8 +72,9 @@ private:
     float time = 0;      // in this phase
     float playTime = 0;  // when his pose begins
     float delay = 0;     // how long the camera rests on him after that
-    float distance = 0;
-    struct {  // what it puts back afterwards
+    float distance = 0;  // that its blow goes
+    float swept = 0;     // so far
+    struct {             // what it puts back afterwards
         unsigned layers = 0;
         Camera::Clear clear = Camera::Clear::Sky;
         Colour background;

@@ -12,8 +12,6 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "game/run_screens/qte/BossBattleManager.h"
 #include "game/run_screens/qte/BossHit.h"
-#include "game/track/MapManager.h"
-#include "game/track/RoadUtil.h"
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include <cmath>
@@ -22,7 +20,6 @@ static constexpr double NOTICES_A_SLIP = 0.5;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;     // seconds before a bar
 static constexpr float SOONER = 0.85f;         // some things come to meet him
 static constexpr float BEHIND = 4;             // so far beyond a thing his body is clear of it
-static constexpr float OTHER_BRANCH = 450;     // a road that lies farther to his side isn't his
 static constexpr float FIND = 20;              // what a scroll or rune is worth, in coins
 
 void AutoPlay::start(const Skill& skill) {
@@ -58,23 +55,7 @@ struct Outlook {
 };
 
 // To the right of the middle lane. What lies on the other branch of a fork is far aside.
-float Outlook::asideOf(Point place) const {
-    const Point own = hero.node().worldPosition();
-    double middle = hero.reviveTrans.x, nearest = OTHER_BRANCH;
-    const Ref<Node> road = MapManager::self->scene;  // null on the plain test road
-    if (!road)
-        return float(place.x - middle);
-    for (const Node& laid : road->children()) {
-        const RoadUtil& piece = *laid.component<RoadUtil>();
-        if (place.z < piece.m_start->worldPosition().z || place.z >= piece.m_end->worldPosition().z)
-            continue;
-        if (const double x = piece.middleNear({own.x, own.y, place.z}).x; std::abs(x - own.x) < nearest) {
-            nearest = std::abs(x - own.x);
-            middle = x;
-        }
-    }
-    return float(place.x - middle);
-}
+float Outlook::asideOf(Point place) const { return float(place.x - hero.roadAhead(float(place.z - here)).x); }
 
 // A volume reaches into a lane when the hero's body would touch it.
 void Outlook::see(const Hazard& hazard) {

@@ -25,7 +25,7 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
-#include "game/run/hero/Hero.h"
+#include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/track/ObjectPool.h"
@@ -222,7 +222,7 @@ static Json lay(const Driver::Arguments& given) {
     const Ref<Node> thing = enemy ? Templates::current().copy(place, road) : ObjectPool::self->getObject(name);
     require(bool(thing), "no thing %s", name.c_str());
     thing->setParent(road);
-    thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, Hero::self->node().worldPosition().z + given.number(2)});
+    thing->setWorldPosition(Player::self->roadAhead(float(given.number(2))) + Vec3{Scale::LANE * float(given.number(1) - 1), 0, 0});
     thing->setActive(true);
     if (enemy) {
         thing->setLocalDegrees({0, 180, 0});  // it faces the hero

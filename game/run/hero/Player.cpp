@@ -33,6 +33,7 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "game/track/AirCross.h"
+#include "game/track/MapManager.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/chase/Chase.h"
@@ -240,11 +241,15 @@ void Player::calcMotion() {
         modelControl->SetPlayerHurt();  // he blinks: the rush may end right before a bar
 }
 
+// A bend or a hill leads far away from the last checkpoint's line.
+Point Player::roadAhead(float distance) const {
+    const Point here = autoNavigation ? navi->middle() : Point{reviveTrans.x, reviveTrans.y, node().worldPosition().z};
+    return distance == 0 ? here : here + MapManager::self->alongRoad(here, distance);
+}
 void Player::AdjustPosition() {
     naviShift = std::abs(shiftDistance) * float(roadIndex - 1);
     const Vec3 side = node().right();
-    const Point middle = autoNavigation ? navi->middle() : reviveTrans;  // A bend leads far away from the last checkpoint's line.
-    node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - middle)));
+    node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - roadAhead(0))));
 }
 
 // --- What others tell him ---

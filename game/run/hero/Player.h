@@ -80,6 +80,7 @@ public:
     void Revive();
     void SetGameSuccess();
     Point GetEndPosition() const { return reviveTrans; }  // the last checkpoint, on the middle lane
+    Point roadAhead(float distance) const;                // the middle lane so far ahead of him, wherever his road leads
 
     // Figure
     void SetModel(int index);  // also sets him back for a new run

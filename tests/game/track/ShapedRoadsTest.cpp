@@ -1,3 +1,5 @@
+#include "engine/world/Volume.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/run/hero/Player.h"
 #include "game/track/MapManager.h"
 #include "game/track/RoadManager.h"
@@ -63,4 +65,21 @@ TEST_CASE_FIXTURE(ShapeFixture, "who falls on a hill lies on it, and revives at 
     CHECK(at().z < 60);
     runTo(1200);
     CHECK(at().y == doctest::Approx(0).epsilon(0.2));
+}
+
+// They used to fly straight on from the last checkpoint's line, over the meadow.
+TEST_CASE_FIXTURE(ShapeFixture, "what a skill lets go strikes an obstacle on a bend") {
+    int skill = 0;
+    SUBCASE("a wave") {}
+    SUBCASE("arrows") { skill = 1; }
+    SUBCASE("the pet's shots") { skill = hero.skillManager->GetFirstPetIndex(); }
+    beginWith("bend_1");
+    runTo(500);
+    const Ref<Node> block = ObjectPool::self->getObject("meadow_round_b");
+    block->setParent(road);
+    block->setWorldPosition({146, 0, 710});  // on the middle lane
+    block->setActive(true);
+    REQUIRE(hero.skillManager->CharacterSkillEvent(skill, 1, 0, 1, true, true));
+    runTo(690);
+    CHECK(!block->component<Volume>()->inPlay());
 }
