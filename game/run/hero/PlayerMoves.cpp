@@ -182,6 +182,9 @@ float PlayerMoves::openingSpeed(float dt) {
     return opening.isRunStop ? 0 : runAccelerate * hero().m_moveSpeed;
 }
 
+float PlayerMoves::transformedSpeed() const {
+    return hero().wingControl->CheckWingType(WING_RUSH) ? hero().wingControl->rushSpeed : transformed() ? hero().playerSpeed : 0;
+}
 void PlayerMoves::growSpeed(float dt) { hero().playTime = clamp(hero().playTime + GROWTH * dt, 1.0f, MOST_GROWTH); }
 float PlayerMoves::forwardSpeed(float dt) {
     Player& h = hero();

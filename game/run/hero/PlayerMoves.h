@@ -13,8 +13,9 @@ public:
     void NormalRun(float dt);   // one step on the ground or in a jump
     void shiftLanes(float dt);  // lane input, and this step's part of a lane change
     void applyAttack(float dt);
-    float steering() const;    // by tilt or keys, in units a second
-    void growSpeed(float dt);  // He gets a little faster with every second that he runs.
+    float steering() const;          // by tilt or keys, in units a second
+    float transformedSpeed() const;  // a giant's, or that of a rush; 0: he is neither
+    void growSpeed(float dt);        // He gets a little faster with every second that he runs.
     void applyDown();
     void applyAnimation(float dt);
     void idleAction(float dt, bool allowed);  // now and then he does something special

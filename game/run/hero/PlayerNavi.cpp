@@ -47,25 +47,31 @@ void PlayerNavi::NaviReset() {
     h.naviTime = 0;
     h.naviAcceleration = FIRST_ACCELERATION;
     if (h.naviSpline)
-        naviPrePos = pointNow();
+        naviPrePos = pointIn(0);
     if (h.controller->grounded())
         h.naviJumpHeight = 0;
 }
 
 // `naviTime` counts the spline's own seconds.
-Point PlayerNavi::pointNow() const {
+Point PlayerNavi::pointIn(float seconds) const {
     const SplinePath& spline = *hero().naviSpline;
-    return spline.pointAt(spline.duration > 0 ? min(hero().naviTime / spline.duration, 1.0f) : 1);
+    return spline.pointAt(spline.duration > 0 ? min((hero().naviTime + seconds) / spline.duration, 1.0f) : 1);
+}
+// How many of them pass in a step. A spline has a pace of its own, but a giant and a rushing hero keep theirs.
+float PlayerNavi::secondsIn(float dt) const {
+    const Player& h = hero();
+    const float own = h.moves->transformedSpeed() * dt, way = own > 0 ? length(pointIn(dt) - pointIn(0)) : 0;
+    return way > 0 ? dt * own / way : dt * h.playTime * h.naviAcceleration * h.speedMultiple;
 }
 
 void PlayerNavi::NaviRun(float dt) {
     Player& h = hero();
     const bool hasWon = h.isLevelFinished || h.isShowWinCamera;  // The exit door may stand where a bend or a hill begins.
     if (!hasWon && (!smoothfollow::self || !smoothfollow::self->isPauseCamera())) {
-        h.naviTime += dt * h.playTime * h.naviAcceleration * h.speedMultiple;
+        h.naviTime += secondsIn(dt);
         h.moves->growSpeed(dt);
     }
-    const Point place = pointNow(), before = h.node().worldPosition();
+    const Point place = pointIn(0), before = h.node().worldPosition();
     const Vec3 way = place - naviPrePos;
     h.curSpeed = length(way);
     if (h.curSpeed > 0)

@@ -14,7 +14,8 @@ public:
     static void describe(Description<PlayerNavi>& d);
 
 private:
-    Point pointNow() const;
+    Point pointIn(float seconds) const;
+    float secondsIn(float dt) const;
     void takeCameraAlong(Point before) const;
     void standOnGround(float dt);
     void layShadows(float ground);

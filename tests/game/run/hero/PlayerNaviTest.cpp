@@ -1,8 +1,10 @@
 #include "engine/world/SplinePath.h"
+#include "game/abilities/WingControl.h"
 #include "game/abilities/pets/SkillPetChange.h"
 #include "game/run/Scale.h"
 #include "game/run/SkillLocked.h"
 #include "game/run/hero/Player.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <cmath>
 #include <doctest/doctest.h>
@@ -52,6 +54,16 @@ TEST_CASE_FIXTURE(RunFixture, "he stops at the exit door on a spline too") {
     const Vec3 door = at();
     step(50);
     CHECK(length(at() - door) < 0.1f);
+}
+TEST_CASE_FIXTURE(RunFixture, "a giant and a rushing hero keep their pace on a spline") {
+    hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
+    hero.playerSpeed = 220;
+    ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 5);
+    step(10);
+    CHECK(hero.curSpeed / Stage::FIXED_STEP == doctest::Approx(220).epsilon(0.02));
+    hero.wingControl->SetWingType(WING_RUSH, 5000);
+    step(10);
+    CHECK(hero.curSpeed / Stage::FIXED_STEP == doctest::Approx(hero.wingControl->rushSpeed).epsilon(0.02));
 }
 TEST_CASE_FIXTURE(RunFixture, "a spline may forbid jumps") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
