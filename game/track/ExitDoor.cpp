@@ -60,7 +60,7 @@ void ExitDoor::clearWay() const {
     Stage::current().root().eachBelow<Pickup>(
         [&](Pickup& pickup) {
             const Vec3 way = pickup.node().worldPosition() - body.worldPosition();
-            const float ahead = dot(body.ahead(), way), aside = dot(body.right(), way) + hero.naviShift;
+            const float ahead = dot(body.ahead(), way), aside = float(pickup.node().worldPosition().x - hero.roadAhead(way.z).x);
             if (ahead < 0 || ahead > distance + CAMERA_AHEAD)
                 return;
             if (ahead <= distance && std::abs(aside) < Scale::LANE / 2)
