@@ -32,7 +32,7 @@ void ThrownPickup::volumeEntered(Volume& other) {
         if (node().tag == Constants::TAG_PROP)
             Hero::self->attribute->AddItemCount(1);
         taken();
-    } else if (CoinSweeper::sweeps(collider))
+    } else if (CoinSweeper::sweeps(collider) && node().tag != Constants::TAG_PROP)  // A level may ask for these.
         leave();
 }
 void ThrownPickup::leave() {
