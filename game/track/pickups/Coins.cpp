@@ -89,7 +89,7 @@ void Coins::frameStep(float dt) {
     for (Coin& coin : coins) {
         if (coin.flight.lies()) {
             const float ahead = float(coin.flight.place().z - from);
-            if (pull.reaches(ahead))
+            if (pull.reaches(coin.flight.place()))
                 coin.flight.pull(pull);
             else if (coin.comesFrom > 0 && ahead <= coin.comesFrom)
                 coin.flight.pull(PickupPull::anyway());

@@ -8,6 +8,7 @@
 #include <cmath>
 
 static constexpr float BREAST = Scale::COIN_CENTRE;  // pickups come to this height, or they would vanish in the road
+static constexpr float BESIDE_ROAD = 40;             // from the middle: what lies farther away isn't on his road
 static constexpr float PACE = 60;                    // shares of the way covered in a second, growing from 0 to this
 
 PickupPull PickupPull::anyway() {
@@ -26,6 +27,12 @@ PickupPull PickupPull::now(SideFloatValue magnetRange, bool ignoreMagnet) {
     pull.nearest = magnet ? magnetRange.min : 1;
     pull.farthest = magnet ? magnetRange.max : 0;
     return pull;
+}
+
+bool PickupPull::reaches(Point place) const {
+    const Player& hero = *Player::self;
+    const float ahead = float(place.z - hero.node().worldPosition().z);
+    return nearest <= ahead && ahead <= farthest && std::abs(place.x - hero.roadAhead(ahead).x) < BESIDE_ROAD;
 }
 
 void PickupThrow::describe(Description<PickupThrow>& d) { FIELDS(d, shiftOffset, distanceOffset, heightOffset, time); }

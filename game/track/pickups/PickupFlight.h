@@ -8,7 +8,7 @@ struct PickupPull {
     float nearest = 1, farthest = 0;  // units ahead of him; nothing while the second is smaller
     float height = 0;                 // above his feet, where they reach him
     float speed = 1;
-    bool reaches(float ahead) const { return nearest <= ahead && ahead <= farthest; }
+    bool reaches(Point place) const;  // nothing on the other branch of a fork
 
     static PickupPull now(SideFloatValue magnetRange, bool ignoreMagnet = false);
     static PickupPull anyway();  // for what comes to him without a magnet, too

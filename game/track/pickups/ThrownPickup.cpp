@@ -14,9 +14,9 @@ void ThrownPickup::ShowCoinEffect(Point place, bool withHit) {
     if (withHit)
         GameConfig::CreateBloodEffect(place);
 }
-bool ThrownPickup::isDrawn(float ahead, PickupPull& by) const {
+bool ThrownPickup::isDrawn(float, PickupPull& by) const {
     by = PickupPull::now(magnetRange);
-    return by.reaches(ahead);
+    return by.reaches(node().worldPosition());
 }
 void ThrownPickup::frameStep(float) {
     const Hero& hero = *Hero::self;
