@@ -109,7 +109,9 @@ def shapes(place):
             ('bend',): ('', shaped_roads.bend(place), of_kind('bend', ALONG)),
             ('hill',): ('', shaped_roads.hill(place), of_kind('hill', ALONG)),
             ('cliff',): ('', shaped_roads.hill(place) + shaped_roads.broken_edge(place), [Along('cliff', 'hill', 'ledge_coins swing')]),
-            **forks}
+            **forks,
+            ('golden_bend',): ('', shaped_roads.bend(place), [Along('golden_bend', 'bend', 'snake swing')]),
+            ('golden_hill',): ('', shaped_roads.hill(place), [Along('golden_hill', 'hill', 'snake twins')])}
 
 
 def make_place(place):
