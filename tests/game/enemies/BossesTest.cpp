@@ -185,7 +185,7 @@ TEST_CASE("the camera's sweep up to a boss waits in a pause") {
         CAPTURE(int(kind));
         BossFixture run;
         run.meet(kind);
-        const auto swept = [] { return smoothfollow::self->startCamera->node().localPosition().z; };
+        const auto swept = [] { return length(smoothfollow::self->startCamera->node().localPosition()); };
         REQUIRE(run.until([&] { return swept() > 10; }));
         run.display.paused = true;
         run.step(2);
