@@ -118,12 +118,13 @@ class Level:
                 'loop': int(self.goal == 'reward'), 'addObject': self.extras()}
 
     def foes(self):
-        for kind, tough, hurts, shown, runs, strikes, enters, run, *standing in FOUND['enemies']:
+        for kind, tough, most, hurts, shown, runs, strikes, enters, run, *standing in FOUND['enemies']:
             if kind in self.enemies:
                 if self.goal in DEFENCES:
                     strikes, run = standing
+                blows = min(float(tough) * (1 + self.stage / 20), float(most))
                 yield {'levelId': self.id, 'id': ENEMIES.index(kind), 'level': 1 + self.stage // 4, 'attack': hurts,
-                       'hp': round(float(tough) * blow(self.stage) * min(1 + self.stage / 20, 2)), 'activeDis': shown, 'moveDis': runs, 'attackDis': strikes,
+                       'hp': round(blows * blow(self.stage)), 'activeDis': shown, 'moveDis': runs, 'attackDis': strikes,
                        'actionSpeed': enters, 'runSpeed': run}
 
     def mission(self):
@@ -158,7 +159,7 @@ class Level:
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())
         # In the first chapter only three failures in a row bring the advice to get stronger, and no low level of hero or weapon.
-        advice = {'noticeUpgradeTypes': '4' if self.chapter == 1 else '2,3,4', 'minRoleLevel': hero_level(self.stage) - 1, 'minWeaponLevel': weapon_level(self.stage),
+        advice = {'noticeUpgradeTypes': '4' if self.chapter == 1 else '2,3,4', 'minRoleLevel': hero_level(self.stage), 'minWeaponLevel': weapon_level(self.stage),
                   'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.stage > 3 else {}
         vip = [[drop(COIN, 50 * level)] + [drop(DIAMOND, 1)] * (level == VIP_LEVELS) for level in range(1, VIP_LEVELS + 1)]
         return {'levelID': self.id, 'levelName': self.name, 'levelcost': self.energy(),

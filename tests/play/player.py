@@ -94,7 +94,7 @@ class Player:
         row = map_levels()[int(level)]
         if not self.owned(hero):
             self.say(f'give {hero} 1')
-        self.say(f'upgrade {hero} {int(row.findtext("minRoleLevel", "0")) + 1}')
+        self.say(f'upgrade {hero} {row.findtext("minRoleLevel", "1")}')
         levels = int(row.findtext('minWeaponLevel', '0'))              # of all his weapons together
         for weapon in WEAPONS[hero][:-(-levels // WEAPON_LEVELS)]:
             if not self.owned(weapon):

@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <utility>
 
-static constexpr float GROWN[] = {1.25f, 1.6f};  // times the attack that the level advises
+static constexpr float GROWN[] = {1.07f, 1.25f};  // times the attack that the level advises: the first is one more level of the hero
 
 // A forest boss counts blows, however hard they are. So that growth is worth something against him, too, he has fewer hit points
 // for a stronger hero.

@@ -338,7 +338,7 @@ TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero does
 
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
     int before = 1000;
-    for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 3 / 4, BossFixture::BLOW / 2}) {
+    for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 9 / 10, BossFixture::BLOW * 3 / 4}) {
         BossFixture run;
         run.other = std::to_string(advised);
         const int blows = run.meet<ForestBoss>(BossFixture::Tree).GetBossLevel().hitPoint;
