@@ -51,6 +51,11 @@ bool Fingers::isBusy(const Touch& touch) const {
     return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
 }
 
+void Fingers::spend(std::int64_t touch) {
+    for (Hold& hold : holds)
+        hold.moves |= hold.id == touch && !hold.inside;
+}
+
 void Fingers::step() {
     released.clear();
     for (const Touch& touch : input.touches()) {

@@ -224,6 +224,8 @@ void Scoll::FingerSlideLogic(Vec2 pixel) {
         isFingerExit = false;
         direction = by;
         preJumpEnemy = enemy;
+        if (Fingers::present())  // a stroke that began on a key of the display doesn't press it when it ends there
+            Fingers::current().spend(finger);
         OnEnemyHurt(*enemy, hit.point, by.x < 0);
     }
     if (slides && !(enemy && enemy == preJumpEnemy))

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Fingers.h"
+#include "engine/widgets/TouchArea.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
@@ -15,6 +16,13 @@ struct Drum : Swiped {
     static void describe(Description<Drum>& d);
 };
 void Drum::describe(Description<Drum>& d) { d.plain(); }
+
+struct RunKey : TouchArea {  // of the run's display
+    int taps = 0;
+    void click() override { ++taps; }
+    static void describe(Description<RunKey>& d);
+};
+void RunKey::describe(Description<RunKey>& d) { d.plain(); }
 
 namespace {
 struct FingerFixture : RunFixture {
@@ -128,4 +136,22 @@ TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an 
     CHECK(hits == "RRLR");
     draw({{0, 50}, {0, 50}}, left + Vec2{-50, 0});  // beside it
     CHECK(hits == "RRLR");
+}
+TEST_CASE_FIXTURE(FingerFixture, "a stroke from a key of the display over an enemy and back doesn't press that key") {
+    hero.isEnemyRoadTouchMode = true;
+    step(50);
+    Node& enemy = make("<node><Drum/><node name='body'><node name='heroCollider' layer='Jump'><BoxTrigger size='18 18 2'/></node></node></node>");
+    enemy.setLocalPosition(at() + Vec3{0, 9, 150});
+    step();
+    const Vec3 middle = Camera::main()->toPixel(enemy.worldPosition());
+    const Vec2 left{middle.x - 100, middle.y}, place = screen.toCanvas(left);
+    Canvas canvas{make("<node><node name='key'><RunKey size='40 40'/></node></node>"), screen};
+    Fingers fingers{input, canvas, screen};
+    Node& key = *canvas.root().child("key");
+    key.setLocalPosition({place.x, place.y, 0});
+    draw({{5, 0}, {-5, 0}}, left);
+    CHECK(key.component<RunKey>()->taps == 1);
+    draw({{90, 0}, {10, 0}, {-90, 0}, {-10, 0}}, left);
+    CHECK(enemy.component<Drum>()->heard != "");
+    CHECK(key.component<RunKey>()->taps == 1);
 }
