@@ -4,6 +4,7 @@
 #include "engine/base/Logging.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
+#include "game/activities/rules/PrizeCupDataManager.h"
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
@@ -124,6 +125,8 @@ void LoadingInGame::finish() {
     if (!leadsToGame()) {
         DataController& data = *DataController::instance;
         data.chooseHero(HeroId(data.CurSelectRoleIdInUI));  // who was chosen or given during the run sets out next
+        if (PrizeCupDataManager::instance)                  // a game that is never closed counts its login days here
+            PrizeCupDataManager::instance->initLoginDateData();
         openMenu();
     }
     if (const auto page = NewYearActivityPanel::instance; page && RunChoice::current().kind == RunChoice::HolidayBoss)
