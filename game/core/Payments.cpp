@@ -5,17 +5,17 @@
 #include "game/core/StrayTaps.h"
 
 static constexpr const char* KEY_PAID = "payments_in_money";
-static bool granted() { return Settings::current().text("payments") != "refuse"; }
+bool Payments::accepted() { return Settings::current().text("payments") != "refuse"; }
 
 bool Payments::topUp(int itemId, int count) {
-    if (!granted())
+    if (!accepted())
         return false;
     ItemManager::instance->AddItem(itemId, count);
     StrayTaps::ignoreHere();
     return true;
 }
 bool Payments::payMoney(float yuan) {
-    if (yuan <= 0 || !granted())
+    if (yuan <= 0 || !accepted())
         return false;
     PlayerUtils::Save(KEY_PAID, PlayerUtils::GetInt(KEY_PAID) + 1);
     current().yuanPaid += yuan;

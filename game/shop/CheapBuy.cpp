@@ -5,6 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
+#include "game/core/Payments.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/gifts/LuckyComeAni.h"
@@ -16,7 +17,10 @@ static constexpr const char *KEY_DUE = "NeedShowCheapBtn", *KEY_RUN_OUT = "HadSh
 static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};
 static constexpr float SHAKE_TIME = 0.5f;
 
-bool CheapBuy::isDue(int position) { return ServerData::GetIntParam("ShowCheapPos", 0) == position && PlayerUtils::GetInt(KEY_RUN_OUT) == 0; }
+// It stands in the place of the usual key, so where no money is taken, nothing could be bought for two minutes.
+bool CheapBuy::isDue(int position) {
+    return Payments::accepted() && ServerData::GetIntParam("ShowCheapPos", 0) == position && PlayerUtils::GetInt(KEY_RUN_OUT) == 0;
+}
 
 void CheapBuy::offer() {
     if (PlayerUtils::GetInt(KEY_ANNOUNCED) != 0)
@@ -38,7 +42,7 @@ void CheapBuy::offerAt(int position, bool pageFits) {
         withdraw();
 }
 
-bool CheapBuy::inForce() const { return offered && PlayerUtils::GetInt(KEY_DUE) != 0; }
+bool CheapBuy::inForce() const { return offered && PlayerUtils::GetInt(KEY_DUE) != 0 && UIBigGiftsManager::CanBuyWarriorGift(); }
 
 void CheapBuy::take() {
     UIBigGiftsManager::MarkBuyWarriorGift();

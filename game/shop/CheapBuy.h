@@ -24,7 +24,7 @@ struct CheapPos {
 // The component owns the switch of `OldBtnObj`, so a screen that hides that button hides a node above or below it.
 class CheapBuy : public Component {
 public:
-    // The server names this position, and the session's countdown hasn't run out.
+    // The server names this position, the session's countdown hasn't run out, and money is taken.
     static bool isDue(int position);
     // Puts it in force: at once, or when the lucky animation ends if the player hasn't seen that yet.
     void offer();

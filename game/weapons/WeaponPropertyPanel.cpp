@@ -225,6 +225,14 @@ void WeaponPropertyPanel::OnClickUpgrade() {
     }
 }
 
+// Only these two keys name the discount's price, so only they may charge it.
+void WeaponPropertyPanel::OnClickCheapUnlock() {
+    dealPay(UNLOCK, false, {.unlock = true, .discount = true}, WeaponIntent::unlock(mCurWeapInfo, PayPos::武器界面));
+}
+void WeaponPropertyPanel::OnClickCheapOneKey() {
+    dealPay(ONE_KEY, false, {.oneKey = true, .discount = true}, WeaponIntent::oneKey(mCurWeapInfo, PayPos::武器界面));
+}
+
 void WeaponPropertyPanel::dealUnLock(bool force) { dealPay(UNLOCK, force, {.unlock = true}, WeaponIntent::unlock(mCurWeapInfo, PayPos::武器界面)); }
 void WeaponPropertyPanel::dealUpgrade(bool force) { dealPay(UPGRADE, force, {}, WeaponIntent::click(mCurWeapInfo, PayPos::武器界面)); }
 void WeaponPropertyPanel::dealEvolution(bool force) {
@@ -358,6 +366,7 @@ void WeaponPropertyPanel::afterVideo() {
 void WeaponPropertyPanel::describe(Description<WeaponPropertyPanel>& d) {
     FIELDS(d, objMaps, btnBack, page, enchantPage, rlBackEffect);
     CHILDREN(d, mFinger, upgradeEffect, btnUpgrade, objBtnUpgrade, objAndroidVideoBtn, objIosVideoBtn, CheapBuy_BuyWeapon, CheapBuy_OneKey);
-    MESSAGES(d, OnClickUpgrade, OnClickOneKeyUpgrade, OnClickShowNextWeapon, OnClickShowPreWeapon, OnClickShowEnchantPage, OnClickAddCoin,
-             OnClickAddDiamond, OnClickSkill1, OnClickSkill2, OnClickOpenEgg, OnClickDownLoadModel, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
+    MESSAGES(d, OnClickUpgrade, OnClickOneKeyUpgrade, OnClickCheapUnlock, OnClickCheapOneKey, OnClickShowNextWeapon, OnClickShowPreWeapon,
+             OnClickShowEnchantPage, OnClickAddCoin, OnClickAddDiamond, OnClickSkill1, OnClickSkill2, OnClickOpenEgg, OnClickDownLoadModel,
+             OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
 }

@@ -51,6 +51,8 @@ public:
 
     void OnClickUpgrade();
     void OnClickOneKeyUpgrade() { dealOneKeyUpgrade(false); }
+    void OnClickCheapUnlock();
+    void OnClickCheapOneKey();
     void dealUnLock(bool force);
     void dealUpgrade(bool force);
     void dealEvolution(bool force);

@@ -46,9 +46,10 @@ bool WeaponUpgradeController::dealPay(int requestCode, bool force, WeaponDeal de
     // Listeners of the change may write the caller's `weapon`, so both ids are copied first.
     const WeaponId old = weapon, shown = moves ? WeaponId(WeaponConfig::getWeaponVO(old)->nextLevelWeaponId) : old;
 
-    const bool firstWeapon = unlock && !WeaponConfig::IsRoleHasWeapon(old) && offered(WeaponInf::CheapBuy::BuyWeapon);
-    if (firstWeapon || (oneKey && offered(WeaponInf::CheapBuy::OneKey))) {
-        const bool paid = sellAtDiscount(old, oneKey);
+    if (deal.discount) {
+        const bool stands =
+            oneKey ? offered(WeaponInf::CheapBuy::OneKey) : offered(WeaponInf::CheapBuy::BuyWeapon) && !WeaponConfig::IsRoleHasWeapon(old);
+        const bool paid = stands && sellAtDiscount(old, oneKey);
         if (paid)
             weapon = shown;
         return paid;

@@ -19,6 +19,7 @@ struct WeaponDeal {
     bool evolution = false;  // the next weapon
     bool oneKey = false;     // all levels, and the next weapon
     bool unlock = false;
+    bool discount = false;  // the discount's own key was tapped, which names its price: an unlock or `oneKey`
 };
 
 // The player was short for the deal with this request code and has been topped up. Whoever owns the code may

@@ -218,11 +218,14 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
     serverSays(R"("ShowCheapPos":2)");
     PlayerUtils::Save("HadShownLuckyComeAni", 1);
     showHero(WITCH);
+    press("btnLeft");
+    CHECK(!text("labWord").empty());  // who can't pay with money keeps the usual key
+    press("btnRight");
+    settings.set("payments=grant");
     CHECK(text("btnCheap").empty());
     press("btnLeft");
     CHECK(text("labWord").empty());
     SUBCASE("taken") {
-        settings.set("payments=grant");
         press("btnCheap");
         CHECK(owned(NINJA) == 1);
         CHECK(!UIBigGiftsManager::CanBuyWarriorGift());

@@ -122,24 +122,28 @@ TEST_CASE_FIXTURE(Smithy, "the discount of the warrior pack is for a weapon that
     CHECK(offersTaken == 0);
 
     own(1100, 0);
-    give(ItemID::Coin, 500);
+    give(ItemID::Coin, 1000);
+    constexpr WeaponDeal DISCOUNT{.unlock = true, .discount = true};
     settings.set("payments=refuse");
-    CHECK(!WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // it has a price, and is no present
+    CHECK(!WeaponUpgradeController::dealPay(210, false, DISCOUNT, weapon));  // it has a price, and is no present
     CHECK((offersTaken == 0 && owned(1100) == 0));
+    CHECK(WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // all other keys name the usual price
+    CHECK((offersTaken == 0 && owned(ItemID::Coin) == 500));
+    own(1100, 0);
     settings.set("payments=grant");
-    CHECK(WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));
+    CHECK(WeaponUpgradeController::dealPay(210, false, DISCOUNT, weapon));
     CHECK(owned(1100) == 1);
     CHECK(offersTaken == 1);
     CHECK(owned(ItemID::Coin) == 500);
     own(1100, 0);
-    CHECK(WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // it is over
-    CHECK(owned(ItemID::Coin) == 0);
+    CHECK(!WeaponUpgradeController::dealPay(210, false, DISCOUNT, weapon));  // it is over
+    CHECK((owned(1100) == 0 && owned(ItemID::Coin) == 500));
 
     offer = CheapBuy::OneKey;
     PlayerUtils::Save("NeedShowCheapBtn", 1);
     own(1100, 1);
     own(1101, 0);
-    CHECK(WeaponUpgradeController::dealPay(270, false, {.oneKey = true}, weapon));
+    CHECK(WeaponUpgradeController::dealPay(270, false, {.oneKey = true, .discount = true}, weapon));
     CHECK((owned(1101) == 1 && weapon.value == 1101));
     CHECK(offersTaken == 2);
 }
