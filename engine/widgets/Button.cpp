@@ -119,15 +119,18 @@ void Button::showLook() {
     node().component<Widget>()->shade = tinted ? tints[look] : Colour{};
 }
 
-// Those of the layout, too, as far as it gives them an outline.
+// Those of the layout, too, as far as it gives them an outline. What other code has set since then stays.
 void Button::rimCaptions(Colour rim) {
     if (ownLabel && label)
         label->outline = rim;
-    if (rim != Label::BY_ITSELF)
-        node().eachBelow<Label>([&](Label& caption) {
-            if (caption.outline != Label::BY_ITSELF && caption.outline.a > 0 && caption.node().componentAbove<Button>().get() == this)
-                caption.outline = rim;
-        });
+    if (rim == Label::BY_ITSELF || shownRim == rim)
+        return;
+    node().eachBelow<Label>([&](Label& caption) {
+        const bool follows = shownRim ? caption.outline == *shownRim : caption.outline.a > 0;
+        if (follows && caption.node().componentAbove<Button>().get() == this)
+            caption.outline = rim;
+    });
+    shownRim = rim;
 }
 
 void Button::animationStep(float dt) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Handlers.h"
 #include "engine/widgets/TouchArea.h"
+#include <optional>
 
 class Label;
 class Sprite;
@@ -49,6 +50,7 @@ private:
     void showPressed(float pressed);
     std::string words, normalPicture, shownPicture;  // shownPicture: the one last set on the sprite
     std::string derivedPicture;                      // kept, so that a press allocates nothing
+    std::optional<Colour> shownRim;                  // the outline last given to the captions of the layout
     bool usable = true, held = false, hovered = false, ownLabel = false, made = false;
     float pressed = 0;  // 0 to 1: how far it is drawn pressed
     Vec3 restScale{1, 1, 1}, shownScale{1, 1, 1};

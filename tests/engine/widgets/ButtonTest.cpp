@@ -61,6 +61,11 @@ TEST_CASE_FIXTURE(ButtonFixture, "the outline of its captions has its colour, al
     node.component<Button>()->setPicture("btn_yellow");
     CHECK(rim("caption") == rim("Label"));
     CHECK(rim("flat").a == 0);
+    const Colour own{0.5f, 0.9f, 1};
+    node.child("caption")->component<Label>()->outline = own;
+    node.component<Button>()->setPicture("btn_red");
+    node.component<Button>()->setEnabled(false);
+    CHECK(rim("caption") == own);  // whoever sets one later keeps it
 }
 TEST_CASE_FIXTURE(ButtonFixture, "whoever gives its sprite another picture gives it to the button") {
     Button& b = button("picture='btn_red'");
