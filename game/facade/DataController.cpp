@@ -71,6 +71,7 @@ void DataController::CheckIsHairtailScreen() {
 void DataController::started() {
     GameEventDispatcher::addListener(this, &DataController::OnItemCountChangeEvent);
     GameEventDispatcher::addListener(this, &DataController::OnItemUpgradeEvent);
+    GameEventDispatcher::addListener(this, &DataController::onPetChange);
     if (TarnellSDK::instance)
         TarnellSDK::instance->OnChannelLoginListener.add(this, &DataController::OnLogin);
     readyCatalogues();
@@ -165,6 +166,11 @@ static void followWeapon(int itemId) {
         DataController::InitWeaponData(hero);
 }
 void DataController::OnItemUpgradeEvent(ItemUpgradeEvent& event) { followWeapon(event.itemId); }
+// So does a pet. In a run or a battle, its buttons decide.
+void DataController::onPetChange(PetEquipeStatusChangeEvent&) {
+    if (GameDataManager::status() == GameStatus::Menu)
+        GameDataManager::setVal(G_DataType::Pet_ID, PetManager::m_ActivePetId().value);
+}
 void DataController::CalcVIPBuffer() {
     const VipManager& vip = VipManager::current();
     BufferManager::SetBuffer(BufferType::SCORE, BufferManager::VIP, vip.getBuffScoreAdd());

@@ -6,6 +6,7 @@
 class Label;
 struct ItemCountChangeEvent;
 struct ItemUpgradeEvent;
+struct PetEquipeStatusChangeEvent;
 enum class GameMode;
 
 // Why an item was upgraded, and what kind of item it is. Together they select the list that records its id.
@@ -108,6 +109,7 @@ private:
     void OnLogin(bool isSuccess);
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
     void OnItemUpgradeEvent(ItemUpgradeEvent& event);
+    void onPetChange(PetEquipeStatusChangeEvent&);
     static constexpr const char* FORGOTTEN = "-1";
     void saveVip(const char* flag);
     void beginDay();

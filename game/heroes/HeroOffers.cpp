@@ -40,10 +40,8 @@ void HeroOffers::pushWarriorGift() {
         UIBigGifts::push(BigGiftsShowPostion::RoleChooseUI);
 }
 
-void HeroOffers::created() { GameEventDispatcher::addListener(this, &HeroOffers::onNewDay); }
 void HeroOffers::enabled() {
     objIosVideoBtn->setActive(DataController::IsIos());
-    showAndroidVideo();
     m_objectMonth->setActive(UIPackageMonth::isCardWessa());
     OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
@@ -108,10 +106,7 @@ void HeroOffers::OnClickPlayVideoBtn() {
     IosFreeVideoManager::PlayVideo(int(IosVideoType::选人界面), ItemID::Diamond, VIDEO_DIAMONDS, {this, &HeroOffers::videoWatched});
 }
 
-void HeroOffers::videoWatched() {
-    objRedPoint->setActive(false);
-    showAndroidVideo();
-}
+void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
 void HeroOffers::showAndroidVideo() {
     objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
 }

@@ -2,7 +2,6 @@
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
 class CheapBuy;
-struct NewDayEvent;
 
 // The small buttons at the sides of the hero screen that lead to packs, videos and the customer service, the timed
 // discounts, and the offers that open by themselves when the screen is shown. What shows depends on the edition and on
@@ -12,6 +11,7 @@ public:
     static bool isWessaMonthBtnShow();  // whether the edition offers the month card; its key here asks only for the SIM card
     static void pushWarriorGift();      // unless the server's lottery setting holds it back
     void RefreshButtons();
+    void showAndroidVideo();
 
     void showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage);  // offers those that are due, and withdraws the others
     bool discountsUnlock() const;
@@ -25,7 +25,6 @@ public:
     void OnClickPlayAndroidVideoBtn();
     void OnClickPlayVideoBtn();
 
-    void created() override;
     void enabled() override;
     void disabled() override;
     static void describe(Description<HeroOffers>& d);
@@ -34,8 +33,6 @@ private:
     void ShowDoubleGiftBox();
     void invoke_showPackage();
     void videoWatched();
-    void showAndroidVideo();
-    void onNewDay(NewDayEvent&) { showAndroidVideo(); }  // the day has videos of its own
 
     Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
         objRedPoint;

@@ -121,6 +121,8 @@ void RolePropertyPanel::enabled() {
     sounds().PlayRoleEnter(mCurSelectRoleId);
 }
 
+void RolePropertyPanel::refresh() { offers->showAndroidVideo(); }
+
 void RolePropertyPanel::OnClose() {
     if (mustUpgrade())
         return;

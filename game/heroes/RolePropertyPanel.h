@@ -83,6 +83,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void interfaceStep(float dt) override;
     static void describe(Description<RolePropertyPanel>& d);
 

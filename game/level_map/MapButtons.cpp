@@ -127,16 +127,14 @@ void MapButtons::frameStep(float) {
 
 // --- Videos ---
 
+void MapButtons::showVideoKey() { objAndroidVideoBtn->setActive(!game().GetIsIos() && game().IsCanPlayAndroidVideo()); }
 void MapButtons::showAndroidVideo() {
-    const bool video = !game().GetIsIos() && game().IsCanPlayAndroidVideo();
-    objAndroidVideoBtn->setActive(video);
-    objandroidRedPoint->setActive(video);
+    showVideoKey();
+    objandroidRedPoint->setActive(objAndroidVideoBtn->active());
 }
 void MapButtons::onAndroidVideo(bool watched) {
-    if (!watched)
-        return;
-    objAndroidVideoBtn->setActive(game().IsCanPlayAndroidVideo());  // it may have been the day's last
-    objandroidRedPoint->setActive(false);
+    if (watched)
+        objandroidRedPoint->setActive(false);
 }
 
 // --- Stars for the training ---

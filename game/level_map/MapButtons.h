@@ -22,6 +22,7 @@ public:
     bool closeActivityLayer();  // false: it wasn't open
     void onVideoWatched() { objRedPoint->setActive(false); }
     void onAndroidVideo(bool watched);
+    void showVideoKey();
     void flyStarsToTraining();  // those that the last level has brought, if any
 
     void created() override;

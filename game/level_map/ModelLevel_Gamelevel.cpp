@@ -73,6 +73,7 @@ void ModelLevel_Gamelevel::enabled() {
     if (arriving)
         run(arrive());
 }
+void ModelLevel_Gamelevel::refresh() { buttons->showVideoKey(); }
 // A caller that shows the panel by its name alone gets a chapter, too.
 void ModelLevel_Gamelevel::started() {
     if (!chapter->index())

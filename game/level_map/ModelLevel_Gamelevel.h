@@ -109,6 +109,7 @@ public:
     void setUp() override;
     void disabled() override;
     void enabled() override;
+    void refresh() override;
     void started() override;
     void inputStep() override;
     static void describe(Description<ModelLevel_Gamelevel>& d);

@@ -163,8 +163,15 @@ void SelectModePanel::started() {
     run(prepareNext(std::exchange(ConstClass::current().showLevelInSelect, false)));
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();
-    if (ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas)
+}
+// The season may begin and end while the game stays open.
+void SelectModePanel::refresh() {
+    const bool snows = ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas;
+    const Ref<Node> snow = node().child("snowfall");
+    if (snows && !snow)
         ShowSnowFall();
+    else if (!snows && snow)
+        snow->destroy();
 }
 void SelectModePanel::greetLoginDay() {
     const Ref<SevenDayLoginManager> week = SevenDayLoginManager::instance;

@@ -62,6 +62,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void started() override;
     void disabled() override;
     static void describe(Description<SelectModePanel>& d);

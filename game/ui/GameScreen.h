@@ -8,6 +8,9 @@ class AnyScreen : public Component {
 public:
     // The close button and the back key. By default it closes the screen for good.
     virtual void OnClose();
+    // Shows the saved facts anew: what he owns, what the day still offers. It runs when the screen opens and in each frame after
+    // the saved game has changed, whoever changed it, also while another screen lies over this one. It must save nothing.
+    virtual void refresh() {}
     static void describe(Description<AnyScreen>& d);
 
 protected:

@@ -2,6 +2,7 @@
 #include "engine/app/Input.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
+#include "engine/data/Preferences.h"
 #include "engine/draw/Models.h"
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
@@ -15,6 +16,7 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/core/FileUtil.h"
+#include "game/ui/GameScreen.h"
 #include "game/ui/PanelChanges.h"
 #include "game/ui/PanelRoot.h"
 #include "game/ui/UIAlertItem.h"
@@ -172,6 +174,10 @@ void UIManager::Prepare(std::string_view panelName) {
     for (const std::string& model : Templates::current().modelsOf(layoutOf(panelName)))
         Models::current().preload(model);
 }
+static void refresh(Node& panel) {
+    if (const Ref<AnyScreen> screen = panel.component<AnyScreen>())
+        screen->refresh();
+}
 // A panel with an animation keeps the depth at which it was first shown, since the animation controls its position.
 void UIManager::open(Node& panel, int priority, bool fresh) {
     const Ref<NimAnimation> anima = panel.component<NimAnimation>();
@@ -184,6 +190,7 @@ void UIManager::open(Node& panel, int priority, bool fresh) {
         anima->startIntro(false);
     } else
         panel.setActive(true);
+    refresh(panel);
 }
 
 void UIManager::push(Node& panel) {
@@ -206,6 +213,17 @@ void UIManager::reportChanges() { changes->Combine(); }
 Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
 
 void UIManager::CreateDefaultCfg() { FileUtil::writeConfigToFile("uiNamesMap", std::vector<PanelItem>(2, {"aa", "bb"}), false); }
+
+// --- What they show ---
+
+void UIManager::frameStep(float) {
+    const int saves = Preferences::present() ? Preferences::current().saves() : 0;
+    if (std::exchange(savesShown, saves) == saves)
+        return;
+    for (std::size_t i = 0; i < showUIList.size(); ++i)  // also one that hides itself under another for a while
+        if (const Ref<Node> panel = showUIList[i])
+            refresh(*panel);
+}
 
 // --- Hiding ---
 

@@ -78,6 +78,7 @@ public:
     ~UIManager() override;
     void created() override;
     void inputStep() override;
+    void frameStep(float) override;
     static void describe(Description<UIManager>& d);
 
 private:
@@ -104,5 +105,6 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
+    int savesShown = 0;  // how often the saved game had changed when the screens were last refreshed
     PanelChanges* changes = nullptr;
 };

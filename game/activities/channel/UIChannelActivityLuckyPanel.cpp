@@ -11,6 +11,7 @@
 #include "game/activities/channel/LuckyItem.h"
 #include "game/activities/channel/UIChannelActivityLuckyGetItemPanel.h"
 #include "game/activities/rules/UIChannelActivityManager.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
@@ -41,7 +42,21 @@ void UIChannelActivityLuckyPanel::Show() {
     LogSender::SendTmpLog(SHOWN_LOG);
 }
 
-void UIChannelActivityLuckyPanel::setUp() { PlayerUtils::Save(KEY_MARKED, 0); }
+void UIChannelActivityLuckyPanel::setUp() {
+    PlayerUtils::Save(KEY_MARKED, 0);
+    GameEventDispatcher::addListener(this, &UIChannelActivityLuckyPanel::onNewDay);
+}
+// The service gives the new day's free spin when it is asked for its list.
+void UIChannelActivityLuckyPanel::onNewDay(NewDayEvent&) {
+    if (inPlay())
+        TarnellSDK::getChannelActivities({this, &UIChannelActivityLuckyPanel::onNewList});
+}
+void UIChannelActivityLuckyPanel::onNewList(const std::string& list) {
+    Store::Activities activities;
+    Store::Wheel wheel;
+    if (curState == Wheelstart && Store::instance->readList(list, activities, wheel))
+        RefreshPage();
+}
 
 void UIChannelActivityLuckyPanel::RefreshPage() {
     setSpins(Store::times());

@@ -7,6 +7,7 @@ class Label;
 class LuckyItem;
 class Sprite;
 class Tween;
+struct NewDayEvent;
 
 enum class LuckyWheelState { Wheelstart, GettingWheelResult, Wheeling };
 
@@ -53,6 +54,8 @@ private:
     void setSpins(int spins);
     void giveUp(const char* tip);
     void onNoAnswer();
+    void onNewDay(NewDayEvent&);
+    void onNewList(const std::string& list);
     Routine DoStartWheel(int targetIndex, int pending);
     Routine flyToMiddle(LuckyItem& from, LuckyWheelConfig prize);
 

@@ -50,13 +50,14 @@ void NewYearActivityPanel::enabled() {
     LabDescrText->setText(DownloadImageManager::instance->GetSpringBossDescr());
 }
 
+void NewYearActivityPanel::refresh() { labEnergy->setText(textOf("{}", LevelEnergy::isEndless() ? 0 : activity().GetCurPhysicalNeed())); }
+
 // --- The boss ---
 
 void NewYearActivityPanel::ShowPage() {
     const int next = activity().CurQuenthLevel() + 1;
     const bool summons = std::exchange(activity().tagBossLevel, next) != next;
     labLevel->setText(textOf("第{}关", next));
-    labEnergy->setText(textOf("{}", LevelEnergy::isEndless() ? 0 : activity().GetCurPhysicalNeed()));
     BoxCover->setActive(summons);
     cancel(&NewYearActivityPanel::showIdleBoss);
     endRoutines();

@@ -26,6 +26,7 @@ public:
     void ShowGuideRightOutEnd() { unlock(); }
 
     void enabled() override;
+    void refresh() override;
     static void describe(Description<NewYearActivityPanel>& d);
 
 private:

@@ -85,7 +85,12 @@ void Online_Reward_Panel::Show(Online_Reward_Mananger& manager, int depth) {
 void Online_Reward_Panel::enabled() {
     const bool sells = GameDataManager::getCurrentChannel() == GameChannel::OSKER || game().NeedChangeSummonToUnLock();
     doublePrice->show(&DOUBLE_PRICE, sells ? "购买" : "领取");
+}
+// A new day begins with the first reward again, and with videos of its own.
+void Online_Reward_Panel::refresh() {
     CheckIosHandle();
+    if (const Row<OnlineRewardData> reward = manager ? manager->offered() : nullptr; reward && &*reward != shown)
+        RefreshRewards();
 }
 
 void Online_Reward_Panel::CheckIosHandle() {
@@ -113,6 +118,7 @@ void Online_Reward_Panel::frameStep(float) {
 
 void Online_Reward_Panel::RefreshRewards() {
     if (const Row<OnlineRewardData> reward = manager->offered()) {
+        shown = &*reward;
         fill(*normalRewards, reward->getRewards());
         fill(*doubleRewards, reward->getDoubleRewards());
     }

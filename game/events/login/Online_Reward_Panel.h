@@ -25,6 +25,7 @@ public:
     void OnClose() override;
 
     void enabled() override;
+    void refresh() override;
     void frameStep(float) override;
     static void describe(Description<Online_Reward_Panel>& d);
 
@@ -36,6 +37,7 @@ private:
     void onVideo() { onAndroidVideo(true); }
 
     Ref<Online_Reward_Mananger> manager;
+    const OnlineRewardData* shown = nullptr;
     Ref<DialogFrame> window;
     Ref<Node> normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, hourglass;
     Ref<Button> btnTake;

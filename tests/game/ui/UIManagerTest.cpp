@@ -1,6 +1,8 @@
 #include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Widget.h"
+#include "game/core/PlayerUtils.h"
+#include "game/ui/GameScreen.h"
 #include "game/ui/UIAlertItem.h"
 #include "game/ui/animations/NimSlideAnima.h"
 #include "tests/engine/ExpectedFaults.h"
@@ -40,6 +42,31 @@ struct Desks : PanelFixture {
     std::string told() { return std::exchange(DeskUI::story, ""); }
     float depth(const char* name) { return -panels.GetPanel(name)->localPosition().z; }
 };
+
+// A screen that shows a saved fact.
+struct PurseUI : GameScreen<PurseUI> {
+    static constexpr const char* Name = "PurseUI";
+    int coins = -1, refreshed = 0;
+    void refresh() override {
+        coins = PlayerUtils::GetInt("coins of the test");
+        ++refreshed;
+    }
+    static void describe(Description<PurseUI>& d);
+};
+void PurseUI::describe(Description<PurseUI>& d) { d.plain(); }
+
+TEST_CASE_FIXTURE(Desks, "a screen follows the saved game, also under another one, and rests while nothing changes") {
+    layout("PurseUI", "<node name='PurseUI'><PanelRoot/><PurseUI/></node>");
+    const PurseUI& purse = *PurseUI::open();
+    CHECK(purse.coins == 0);
+    panels.ShowPanel("One", 1234);
+    PlayerUtils::Save("coins of the test", 7);
+    frames(2);
+    CHECK(purse.coins == 7);
+    const int before = purse.refreshed;
+    frames(9);
+    CHECK(purse.refreshed == before);
+}
 
 TEST_CASE_FIXTURE(Desks, "a panel runs inside the call that shows it, is kept when hidden, and made anew when destroyed") {
     panels.ShowPanel("One", 1234);
