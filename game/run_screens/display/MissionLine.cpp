@@ -56,7 +56,8 @@ void MissionLine::makeRoom() {
 void MissionLine::showProgress() {
     // The goal is counted before the hero's step, so its metres would often be one behind those of the counter above.
     const int ran = type == _02_奔跑距离 ? int(Data::getValf(G_DataType::Distance_Game)) : 0;
-    const int done = max(Data::getVali(G_DataType::Task_Progress), ran), wanted = Data::getVali(G_DataType::Task_Total);
+    const int wanted = Data::getVali(G_DataType::Task_Total);
+    const int done = min(max(Data::getVali(G_DataType::Task_Progress), ran), wanted);  // what comes after the goal isn't asked for
     if (done == shown && wanted == total)
         return;
     if (done > shown && shown >= 0 && type != _02_奔跑距离) {  // metres change too fast for a flight each
