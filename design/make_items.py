@@ -16,7 +16,7 @@ CURRENCIES = '''
 '''
 # No reward holds a magnet or a potion: a run has no key for the first, and the count of the second is the VIP's free revivals.
 PROPS = '''
-3    | prop | shield        | 2 | 魔法护盾 | 一段时间内不怕任何障碍和敌人。
+3    | prop | shield        | 2 | 魔法护盾 | 替你挡下一次碰撞或攻击。
 4    | prop | double_coin   | 2 | 双倍金币 | 一段时间内捡到的金币翻倍。
 20   | prop | magnet        | 2 | 磁铁 | 一段时间内把附近的金币都吸过来。
 800  | prop | potion        | 3 | 复活药水 | 倒下以后马上站起来，继续向前跑。

@@ -24,7 +24,7 @@ GOALS = {                       # kind of level, its number in the tables, what 
 FOREST = ('tree', 'elder', 'forest')
 ICONS = {'tree': 'tree', 'elder': 'elder', 'forest': 'elder'}                              # of goals that don't show their kind's
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
-CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑到{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
+CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑到{}米', KILLS: '打败{}个敌人', MISSES: '最多漏掉{}个'}
 ALL_AT_ONCE = '过关就有', '这份也归你', '钻石也归你'                                       # Special levels bring three stars to whoever wins.
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
 TEMPLATES = dict(zip(ENEMIES, ('CrowEnemy', 'BombEnemy', 'PlaneEnemy', 'StoneEnemy', 'FlyEnemy')))
@@ -189,7 +189,7 @@ class PartnerLevel(Level):
 
 class BossLevel(Level):
     """One with a line in [bosses]."""
-    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '校车耐久不低于{}%'), 'hits': (MISSES, '失手不超过{}次'), 'slips': (3, '失手不超过{}次'),
+    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '校车生命至少{}%'), 'hits': (MISSES, '最多失手{}次'), 'slips': (3, '最多失手{}次'),
              'time': (6, '{}秒内完成')}
     FAULTLESS = {('bus', 100): '校车毫发无损', ('hits', 0): '一次也不失手', ('slips', 0): '一次也不失手'}
     LOOT = '5,11,18,26,35,45'                    # the blows that knock a treasure out of the fleeing boss

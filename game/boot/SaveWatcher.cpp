@@ -17,7 +17,7 @@ void SaveWatcher::interfaceStep(float dt) {
     const bool failing = save.failing();
     untilReminder -= dt;
     if (failing != wasFailing || (failing && untilReminder <= 0)) {
-        Tips::show(failing ? "进度无法保存，请清理手机空间" : "进度已重新保存");
+        Tips::show(failing ? "进度无法保存，请腾出一些存储空间" : "进度已重新保存");
         untilReminder = REMINDS_EVERY;
     }
     wasFailing = failing;

@@ -55,7 +55,7 @@ static void fillForWeapon(Improvement& it) {
         next = WeaponConfig::getWeaponLevelInfo(id, it.level + 1);
     }
     it.gains = {gain("icon_heroes", "武器攻击", "+{:g}", now, next, &Level::attackAdd),
-                gain("icon_trophy", "得分加成", "+{:g}%", now, next, &Level::powerAdd),
+                gain("icon_trophy", "分数加成", "+{:g}%", now, next, &Level::powerAdd),
                 gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTimes)};
 }
 

@@ -42,7 +42,7 @@ static Row<PayConfigItem> priceOf(OpenEggFrom from) {
 // One tap pays, and chance decides on the kind of egg, so the entry names the price of both.
 std::string UIChannelActivityMainPanel::tenDrawPrice() {
     const std::string pet = priceWords(priceOf(OpenEggFrom::Exchange_Pet)), weapon = priceWords(priceOf(OpenEggFrom::Weapon_Page));
-    return pet == weapon ? textOf("每次{}", pet) : textOf("随机：{}\n或{}", pet, weapon);
+    return pet == weapon ? textOf("每次{}", pet) : textOf("每次{}\n或{}", pet, weapon);
 }
 
 void UIChannelActivityMainPanel::OnOpenShiLianChou() {
