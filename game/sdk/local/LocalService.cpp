@@ -78,10 +78,12 @@ const LocalService::Method LocalService::METHODS[] = {
 LocalService::LocalService() {
     GameEventDispatcher::addListener(this, &LocalService::onNewDay);
     GameEventDispatcher::addListener(this, &LocalService::onItemChange);
+    GameEventDispatcher::addListener(this, &LocalService::onLevel);
 }
 LocalService::~LocalService() {
     GameEventDispatcher::removeListener(this, &LocalService::onNewDay);
     GameEventDispatcher::removeListener(this, &LocalService::onItemChange);
+    GameEventDispatcher::removeListener(this, &LocalService::onLevel);
 }
 
 static constexpr struct {
@@ -336,14 +338,25 @@ Json LocalService::dressTitle(Given given) {
 
 // --- Pages ---
 
-static constexpr const char *MAIL = "mail", *KEY_LETTER_READ = "service_letter_read";
-Json LocalService::unreadMail(Given) { return int(PlayerUtils::GetInt(KEY_LETTER_READ) == 0); }
+// The letters come one after the other: the first at once, the second when the level that it names is won.
+static constexpr const char *LETTERS[] = {"mail", "thanks"}, *KEY_LETTERS_READ = "service_letter_read", *KEY_THANKED = "service_letter_thanks";
+static int unreadLetters() { return max(1 + PlayerUtils::GetInt(KEY_THANKED) - PlayerUtils::GetInt(KEY_LETTERS_READ), 0); }
+Json LocalService::unreadMail(Given) { return unreadLetters(); }
+void LocalService::onLevel(LevelStatueEvent& event) {
+    if (!event.isSuccess || event.isBigLevel || read("pages.json")[LETTERS[1]]["afterLevel"].integer() != event.levelId)
+        return;
+    PlayerUtils::Save(KEY_THANKED, 1);
+    TarnellSDK::GetNeverReadMailNum();
+}
 
 static void put(std::string& text, std::string_view mark, const std::string& value) {
     if (const std::size_t at = text.find(mark); at != text.npos)
         text.replace(at, mark.size(), value);
 }
 Json LocalService::showPage(std::string_view name) {
+    const bool isLetter = name == LETTERS[0];
+    if (isLetter)
+        name = LETTERS[min(PlayerUtils::GetInt(KEY_LETTERS_READ), PlayerUtils::GetInt(KEY_THANKED))];
     const Json pages = read("pages.json");
     const Json& page = pages[name] ? pages[name] : pages["activity"];
     std::string text = page["text"].text();
@@ -352,8 +365,8 @@ Json LocalService::showPage(std::string_view name) {
     put(text, "{uid}", ownUid());
     put(text, "{odds}", LocalActivities(read("activities.json")).odds());
     ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
-    if (name == MAIL && PlayerUtils::GetInt(KEY_LETTER_READ) == 0) {
-        PlayerUtils::Save(KEY_LETTER_READ, 1);
+    if (isLetter && unreadLetters() > 0) {
+        PlayerUtils::Save(KEY_LETTERS_READ, PlayerUtils::GetInt(KEY_LETTERS_READ) + 1);
         TarnellSDK::GetNeverReadMailNum();
     }
     return true;

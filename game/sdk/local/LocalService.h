@@ -2,6 +2,7 @@
 #include "engine/data/Json.h"
 #include "game/sdk/ServiceBridge.h"
 struct ItemCountChangeEvent;
+struct LevelStatueEvent;
 struct NewDayEvent;
 
 // Stands in for the publisher's services without a server: it answers from content/service/, a moment after the
@@ -40,7 +41,8 @@ private:
     void tellChanges();
     void onNewDay(NewDayEvent&) { tellChanges(); }
     void onItemChange(ItemCountChangeEvent& event);
-    std::string toldParams;  // as the game knows them; empty before it has asked
+    void onLevel(LevelStatueEvent& event);  // the last one won brings a letter
+    std::string toldParams;                 // as the game knows them; empty before it has asked
 
     Json none(Given);
     Json yes(Given);

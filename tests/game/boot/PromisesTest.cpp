@@ -273,8 +273,7 @@ struct Promises : ActivityFixture {
 
 // What no way of playing brings, and why the game may promise it all the same.
 const std::map<std::string, std::string> REASONS = {
-    {"the channel's wheel: 骑士炎签名卡", "a real card; the prize page tells whom to ask for it"},
-    {"the gift for 20 cups", "a real gift, as above"},
+    {"the gift for 20 cups", "a real gift, which nobody sends"},
 };
 }  // namespace
 
