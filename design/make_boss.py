@@ -34,7 +34,7 @@ def rewards(level):
 
 def groups(level):
     """One of these is drawn."""
-    for special in ((SPLINTER, 1), (DOUBLE_ATTACK, 2), (EGG, 1) if level % 3 == 0 else (ONE_HIT, 1)):
+    for special in ((SPLINTER, 20), (DOUBLE_ATTACK, 2), (EGG, 1) if level % 3 == 0 else (ONE_HIT, 1)):
         yield ','.join(f'{item}_{count}' for item, count in (*rewards(level), special))
 
 

@@ -15,9 +15,9 @@ PROPS = (SHIELD, 1, 4), (DOUBLE_COIN, 1, 4), (DOUBLE_ATTACK, 1, 4), (ONE_HIT, 1,
 MONEY = (COIN, 800, 12), (COIN, 5000, 2), (DIAMOND, 5, 8), (DIAMOND, 30, 1)
 NORMAL = {
     'pet': ((FRAGMENT, 1, 30), (FRAGMENT, 2, 25), (FRAGMENT, 5, 8), *MONEY, *PROPS),
-    'evolve': ((FRAGMENT, 1, 30), (FRAGMENT, 3, 20), (SPLINTER, 1, 13), *MONEY, *PROPS),
-    'weapon': (*((rune, 3, 12) for rune in ids.RUNES), (SPLINTER, 1, 3), *MONEY, *PROPS),
-    'role': (*((rune, 2, 10) for rune in ids.RUNES), (WHEEL_TICKET, 1, 10), (SPLINTER, 1, 3), *MONEY, *PROPS),
+    'evolve': ((FRAGMENT, 1, 30), (FRAGMENT, 3, 20), (SPLINTER, 20, 13), *MONEY, *PROPS),
+    'weapon': (*((rune, 3, 12) for rune in ids.RUNES), (SPLINTER, 20, 3), *MONEY, *PROPS),
+    'role': (*((rune, 2, 10) for rune in ids.RUNES), (WHEEL_TICKET, 1, 10), (SPLINTER, 20, 3), *MONEY, *PROPS),
 }
 # What lies in packs beside the main thing. Packs take turns, and so do these.
 CYAN, GREEN, BLUE, RED, YELLOW = ids.RUNES
@@ -53,7 +53,7 @@ def weapon_packs():
     """First that of a ticket; then, by the weapons that the hero has, the next one. Who has all gets what makes them stronger."""
     for hero, chain in ids.CHAINS.items():
         rune = ids.RUNES[cast.HEROES[hero].rune]
-        more = (rune, 5), (rune, 10), (SPLINTER, 1)
+        more = (rune, 5), (rune, 10), (SPLINTER, 20)
         yield pack(hero, ((rune, 20, 1), *more, *EXTRAS[0]))
         for weapon, extras in zip(chain, EXTRAS[1:]):
             yield pack(hero, ((weapon, 1, 1), *more, *extras))
@@ -62,7 +62,7 @@ def weapon_packs():
 
 def role_packs():
     for extras in EXTRAS:
-        yield pack(0, (*((rune, 4) for rune in ids.RUNES[:3]), (SPLINTER, 2, 1), *extras))
+        yield pack(0, (*((rune, 4) for rune in ids.RUNES[:3]), (SPLINTER, 40, 1), *extras))
 
 
 def evolve_packs():
