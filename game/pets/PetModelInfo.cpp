@@ -5,6 +5,8 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
 #include "game/core/ItemManager.h"
+#include "game/core/PayConfigItem.h"
+#include "game/core/PayConfigManager.h"
 #include "game/pets/PetTopInfo.h"
 #include "game/pets/rules/DefaultPetModel.h"
 #include "game/pets/rules/PetAnimaCtrl.h"
@@ -34,7 +36,9 @@ void PetModelInfo::setModelValid(bool state) { rlModelContainer->node().setActiv
 void PetModelInfo::showButtons(const Pet& pet) {
     const bool owned = PetManager::IsPetUnlock(pet.id());
     const Row<PetSkill> skill = PetManager::getPetSkill(pet.id());
-    rlOpenEgg->setActive(!owned && pet.m_PetId <= PetTopInfo::LAST_PET_WITH_EGGS);
+    const Row<PayConfigItem> price = PayConfigManager::getPayConfig(pet.unlockPayConfigId);
+    const bool hasFragments = price && price->buyInFragmentId > 0;  // a server's table may sell him for diamonds alone
+    rlOpenEgg->setActive(!owned && hasFragments && pet.m_PetId <= PetTopInfo::LAST_PET_WITH_EGGS);
     rlSkill->setActive(owned && skill);
     if (skill)
         spSkill->setPicture(ItemManager::instance->GetItem(skill->itemId).spriteName);

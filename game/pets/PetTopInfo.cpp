@@ -79,14 +79,16 @@ void PetTopInfo::resetQuickText() {
 }
 void PetTopInfo::showQuickPrice(const Pet& pet) {
     resetQuickText();
+    const bool owned = PetManager::IsPetUnlock(pet.id());  // else the key only unlocks him
     const EvolveInfo* const stage = pet.stageAhead(pet.m_Level());
-    const Row<PayConfigItem> price = stage ? PayManager::getConfig(stage->quickEvolvePayConfigId) : nullptr;
+    const Row<PayConfigItem> price = PayManager::getConfig(!owned ? pet.unlockPayConfigId : stage ? stage->quickEvolvePayConfigId : 0);
     if (!price)
         return;
+    const std::string what = owned ? textOf("购买\n{}", QUICK_WORDS) : "购买";
     if (const std::string words = currencyWords(price); !words.empty())
-        labQuickUpgrade->setText(textOf("{}购买\n{}", words, QUICK_WORDS));
+        labQuickUpgrade->setText(words + what);
     else if (TarnellSDK::UseValidateUI())
-        labQuickUpgrade->setText(textOf("{:g}元购买\n{}", price->priceInMoney, QUICK_WORDS));
+        labQuickUpgrade->setText(textOf("{:g}元{}", price->priceInMoney, what));
     else
         PetManager::mInf->TryShowPaymentNote(*labPayAnnotate, price->priceInMoney);
 }

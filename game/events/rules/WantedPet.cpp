@@ -8,11 +8,12 @@
 #include "game/pets/rules/Pet.h"
 #include "game/pets/rules/PetEnums.h"
 #include "game/pets/rules/PetManager.h"
+#include <algorithm>
 
 std::vector<PetId> WantedPet::missing() {
     std::vector<PetId> pets;
     for (int i = 0; i < PetManager::GetPetTotalCount(); ++i)
-        if (const PetId pet = idOf(PetIndex(i)); !PetManager::hasOwnedPet(pet))
+        if (const PetId pet = idOf(PetIndex(i)); !PetManager::hasOwnedPet(pet) && eggFor(pet).fragmentId > 0)
             pets.push_back(pet);
     return pets;
 }
@@ -20,7 +21,7 @@ std::vector<PetId> WantedPet::missing() {
 PetId WantedPet::choose() {
     const PetId own(ModelLevel_Interface::getInterface()->getRolePet(GameDataManager::getCurrentRoleId()));
     const std::vector<PetId> others = missing();
-    return !PetManager::hasOwnedPet(own) || others.empty() ? own : Random::current().pick(others);
+    return others.empty() || std::ranges::find(others, own) != others.end() ? own : Random::current().pick(others);
 }
 
 OpenEggParam WantedPet::eggFor(PetId pet) {
