@@ -81,6 +81,13 @@ static void fillForPet(Improvement& it) {
                 gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTime)};
 }
 
+// An evolution may bring another skill, whose cooldown can't be compared with the present one's.
+static bool changesSkill(WeaponId id) {
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(id);
+    const Row<WeaponProperty> next = WeaponConfig::getWeaponVO(WeaponId(weapon->nextLevelWeaponId));
+    return next && next->skillId != weapon->skillId;
+}
+
 Improvement Improvement::of(int itemId) {
     ItemManager& items = ItemManager::current();
     Improvement it;
@@ -93,6 +100,8 @@ Improvement Improvement::of(int itemId) {
         fillForWeapon(it);
     else if (items.isA(itemId, "pet"))
         fillForPet(it);
+    if (it.step == Improvement::Evolve && items.isA(itemId, "weapon") && changesSkill(WeaponId(itemId)))
+        it.gains.pop_back();
     return it;
 }
 

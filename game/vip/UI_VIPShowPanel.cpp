@@ -63,7 +63,9 @@ void UI_VIPShowPanel::showSale(const VIPPanelShowMessage& message) {
 }
 void UI_VIPShowPanel::showOwnLevel() {
     const int own = vip().getVipLevel(), days = vip().getVipRemainTime();
-    lblOwnLevel->setText(own == 0 ? "还没有开通" : textOf("你是{}{}", vip().getVIPNameByLevel(own), days > 0 ? textOf("，还剩{}天", days) : ""));
+    if (own == 0)
+        return lblOwnLevel->setText(vip().hasEnded() ? "特权已经到期" : "还没有开通");
+    lblOwnLevel->setText(textOf("你是{}{}", vip().getVIPNameByLevel(own), days > 0 ? textOf("，还剩{}天", days) : ""));
 }
 
 static Label& labelOf(Node& cell, const char* name) { return *cell.child(name)->component<Label>(); }

@@ -107,6 +107,7 @@ int VipManager::getVipLevel() const {
     }
     return 0;
 }
+bool VipManager::hasEnded() const { return getVipLevel() == 0 && !PlayerUtils::GetString(OTHER_LEVEL).empty(); }
 bool VipManager::hasNextLevel() const { return getVipLevel() < getVIPLevelNumber(); }
 int VipManager::nextLevelPrice() const { return getVIPShowMessage(getVipLevel() + 1).price; }
 std::string VipManager::getVIPNameByLevel(int level) const { return inner->row(level) ? inner->row(level)->name : ""; }

@@ -30,6 +30,7 @@ public:
     void Save() const;                                                                                   // the day on which the level began
 
     int getVipLevel() const;
+    bool hasEnded() const;  // he was one, and his days are over
     bool hasNextLevel() const;
     int nextLevelPrice() const;     // yuan; 0 at the highest level
     int getVIPLevelNumber() const;  // levels there are
