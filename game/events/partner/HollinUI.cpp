@@ -106,6 +106,12 @@ void HollinUI::completeExclusiveMission() {
         LogSender::SendTmpLog(editionLevel(progress).levelType(), progress);
 }
 
+// Of the pet that is along; null: none is, or it can't evolve any further.
+static Row<EvolveInfo> nextStage() {
+    const Row<Pet> pet = PetManager::getPet(PetId(Data::getCurrentPetId()));
+    return pet && pet->m_Level() < pet->MaxLevel() ? PetManager::getEvolutionData(pet->id(), pet->m_Level()) : nullptr;
+}
+
 // --- The page ---
 
 void HollinUI::enabled() {
@@ -172,6 +178,8 @@ void HollinUI::FlushPanel() {
     hollinUI->entry(Entry::DailyReward).showState(!taken, taken);
     if (shouldShowMissionTween)
         getMissionReward();
+    else if (progress > 0 && progress >= length && nextStage())
+        checkShowEvlovePet();  // the game ended before the reward was taken, and the start has handed out its items
 }
 
 // --- The daily gift ---
@@ -230,10 +238,9 @@ bool HollinUI::EvolvePet() {
     if (!pet)
         return false;
     const int level = pet->m_Level();
-    const bool full = level >= pet->MaxLevel();
-    if (full)
+    if (level >= pet->MaxLevel())
         Tips::show("您的宠物已满级！");
-    const Row<EvolveInfo> stage = full ? nullptr : PetManager::getEvolutionData(pet->id(), level);
+    const Row<EvolveInfo> stage = nextStage();
     if (!stage)
         return false;
     LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, level, SPENT_AT, "3");

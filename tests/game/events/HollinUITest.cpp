@@ -109,6 +109,16 @@ TEST_CASE_FIXTURE(Partner, "the free evolution comes once, and waits for a pet t
     CHECK(levelAfterChain() == evolved);
 }
 
+TEST_CASE_FIXTURE(Partner, "the free evolution also comes when the game ends before the chain's reward is collected") {
+    give(ItemID::Pet1, 1);
+    GameDataManager::setVal(G_DataType::Pet_ID, ItemID::Pet1);
+    for (int level = 1; level < DUNGEON; ++level)
+        HollinUI::gameOverSave(level);
+    Hollin_ReadDatas::current().pendingChainReward = 0;  // the next start hands out the items
+    arrive();
+    CHECK(ItemManager::instance->level(ItemID::Pet1) > 1);
+}
+
 TEST_CASE_FIXTURE(Partner, "the chain wants a pet, and the dungeon an evolved weapon") {
     CHECK_FALSE(HollinUI::enterExclusive(1));
     CHECK_FALSE(HollinUI::enterExclusive(DUNGEON));
