@@ -7,6 +7,7 @@
 #include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/heroes/HeroDeals.h"
+#include "game/older/OlderMenus.h"
 #include "game/older/menu/ActivityPurse.h"
 #include "game/older/menu/UIMainMenu.h"
 #include "game/sdk/TarnellManager.h"
@@ -26,6 +27,7 @@ ThreeLanes::ThreeLanes() {
 }
 ThreeLanes::~ThreeLanes() {
     guarded(nullptr, UnsettledRun::atQuit);
+    guarded(nullptr, OlderMenus::bankRun);
     GameCore::endScene();
 }
 void ThreeLanes::skipStart() {

@@ -17,8 +17,11 @@
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
 #include "game/older/run/UIgameEffect.h"
+#include "game/older/run_end/RunFigures.h"
+#include "game/older/run_end/UIBox.h"
 #include "game/older/run_end/UIGameAccount.h"
 #include "game/sounds/MusicManager.h"
+#include <utility>
 
 static constexpr int ALL_CHESTS = 100;
 static constexpr int SUGGEST_ABOVE = 50;  // of 0 to 99: then a hero whom the player lacks is shown
@@ -61,7 +64,15 @@ void OlderMenus::beginRun() {
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }
 
+// The player goes home from the pause panel, or closes the program.
+void OlderMenus::bankRun() {
+    if (!UIGameRun::isOpen() || std::exchange(get().coinsGranted, true))
+        return;
+    UIBox::SaveRewards(UIBox::COINS, Older::ui().GetShowCoin() + RunFigures::bonusCoins());
+    RunFigures::saveBests();
+}
 void OlderMenus::leaveRun() {
+    bankRun();
     if (UIGameRun::instance) {
         UIGameTools::self->TweenAlphaOver();
         UIgameEffect::instance->resetDictionary();

@@ -19,6 +19,7 @@ public:
 
     static void beginRun();  // with the selected hero
     static void leaveRun();  // back to the hero screen
+    static void bankRun();   // coins and records of a run that ends without its settlement
 
     static void bringHome();  // what the player got outside of the older menus
 

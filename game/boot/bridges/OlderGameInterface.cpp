@@ -14,7 +14,7 @@ static Ref<FingerTrail> trail() {
     return effect ? effect->component<FingerTrail>() : nullptr;
 }
 
-// An older run pays into the older wallet only, so there is nothing to bank should the program end.
+// An older run pays into the older wallet only, see OlderMenus::bankRun().
 void OlderGameInterface::ShowGameRunPanel() {
     UnsettledRun::settle();
     UIManager::instance->closeOthers(UIGameRun::Name);

@@ -7,6 +7,8 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleLevelProperty.h"
 #include "game/older/Older.h"
+#include "game/sdk/RankManager.h"
+#include "game/sdk/TarnellSDK.h"
 
 static constexpr double PER_COIN = 0.2, PER_METRE = 0.6;
 
@@ -17,6 +19,13 @@ int RunFigures::bonusCoins() {
 int RunFigures::score() {
     const NimUIInterface& ui = Older::ui();
     return int(ui.GetShowCoin() * PER_COIN + ui.GetShowMaxCombo() * ui.GetShowEnemykill() + ui.GetShowDistance() * PER_METRE);
+}
+void RunFigures::saveBests() {
+    if (!RankManager::instance)
+        return;
+    if (RankManager::instance->SaveScore(score()))
+        TarnellSDK::addRankData(score());
+    RankManager::instance->SaveDistance(Older::ui().GetShowDistance());
 }
 void RunFigures::enabled() {
     const NimUIInterface& ui = Older::ui();

@@ -8,6 +8,7 @@ class RunFigures : public Component {
 public:
     static int bonusCoins();
     static int score();
+    static void saveBests();  // the records of the rank list
 
     void enabled() override;
     static void describe(Description<RunFigures>& d);

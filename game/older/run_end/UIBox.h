@@ -9,6 +9,7 @@ class Sprite;
 class UIBox : public Component, public UIBoxConfig {
 public:
     using Reward = BoxOpenRateMsg::Reward;
+    static constexpr int COINS = 0;  // the type of a gift; runes follow
     static inline Ref<UIBox> instance;
     bool Enable = true;  // false holds the spin
 

@@ -14,8 +14,6 @@
 #include "game/older/progress/UIReadData.h"
 #include "game/older/run_end/RunFigures.h"
 #include "game/older/run_end/UIBox.h"
-#include "game/sdk/RankManager.h"
-#include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
 #include <utility>
 
@@ -69,13 +67,6 @@ void UIGameAccount::ShineflashOver() {
             return row.setActive(true);
 }
 
-static void saveBests() {
-    if (!RankManager::instance)
-        return;
-    if (RankManager::instance->SaveScore(RunFigures::score()))
-        TarnellSDK::addRankData(RunFigures::score());
-    RankManager::instance->SaveDistance(Older::ui().GetShowDistance());
-}
 void UIGameAccount::onBackMenu() {
     if (!leave(RIGHT, [] {
             Older::ui().setState(GS_GAME_OVER_ACCOUNT);
@@ -83,7 +74,7 @@ void UIGameAccount::onBackMenu() {
         }))
         return;
     box->TimeToOpenBox();
-    saveBests();
+    RunFigures::saveBests();
 }
 void UIGameAccount::onClickToUpdate() {
     ResetBoxOpening();
@@ -95,7 +86,7 @@ void UIGameAccount::ResetBoxOpening() {
         gift->component<ScaleTween>()->stop();
 }
 void UIGameAccount::onRank() {
-    saveBests();
+    RunFigures::saveBests();
     RankUI::open(Depth::onTop());
 }
 

@@ -47,6 +47,13 @@ TEST_CASE_FIXTURE(OlderRun, "kills fill the energy, and a skill needs all of it 
     CHECK(game.casts == 2);
     CHECK(text("mpLabel") == "10/100");
 }
+TEST_CASE_FIXTURE(OlderRun, "who goes home from the pause panel keeps the run's coins") {
+    const int before = have(UICurrencyType::Coin);
+    game.coins = 40;
+    press("btnPause");
+    press("btnMenu");
+    CHECK(have(UICurrencyType::Coin) == before + 40);
+}
 TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without one it sells the pack and lets the run go on") {
     using enum UICurrencyType;
     ui.setToolsIndex(Tools1_Protect, 0);
