@@ -21,7 +21,7 @@ SKILL_LEVELS = ((1, 100), (2, 90), (3, 80))    # casts, energy
 
 # kind, words, whether the target is paid
 KINDS = {
-    'coins': ('金币', '交出{}金币', True), 'metres': ('单局砍杀距离', '单局奔跑{}米', False), 'kills': ('单局砍杀敌人', '单局打败{}个敌人', False),
+    'coins': ('金币', '拥有{}金币', False), 'metres': ('单局砍杀距离', '单局奔跑{}米', False), 'kills': ('单局砍杀敌人', '单局打败{}个敌人', False),
     'level': ('人物等级', '英雄升级到LV{}', False), 'skills': ('获得专属技能', '拥有{}个专属技能', False),
     **{colour: (f'{word}色符石', f'收集{{}}个{word}色符石', True)
        for colour, word in (('red', '红'), ('yellow', '黄'), ('blue', '蓝'), ('green', '绿'), ('cyan', '青'))},
