@@ -147,6 +147,7 @@ bool TarnellSDK::UseValidateUI() { return IsForceValidateUIChannel() || ServerDa
 bool TarnellSDK::IsShowLottery() { return ServerData::GetBoolParam("ShowCjGifts", false); }
 const std::vector<float>& TarnellSDK::getLotteryProbebility() { return ServerData::lotteryProperties(); }
 bool TarnellSDK::IsHaveInternet() { return DeviceServices::isHaveInternet(); }
+bool TarnellSDK::isServed() { return instance && (Platform::isTestMode() || GetSDKJavaClass()); }
 
 // --- The player ---
 
@@ -166,7 +167,7 @@ bool TarnellSDK::UpdateNickName(const std::string& nickName, const std::string& 
         tip("网络无连接!");
         return false;
     }
-    if (!instance || (!Platform::isTestMode() && !GetSDKJavaClass())) {
+    if (!isServed()) {
         tellUnserved();
         return false;
     }

@@ -38,6 +38,7 @@ public:
     static bool UseValidateUI();  // buy buttons take their plain, validated form
 
     static bool IsHaveInternet();
+    static bool isServed();  // false: nobody keeps names or ranks, also with a network
     static bool IsShowLottery();
     static const std::vector<float>& getLotteryProbebility();  // the wheel's odds in percent; empty until the server sends them
 

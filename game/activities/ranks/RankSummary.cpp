@@ -3,11 +3,12 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/sdk/RankManager.h"
+#include "game/sdk/TarnellSDK.h"
 
 static constexpr const char* KEY_OPENED = "firstOpenRank";
 
 bool RankSummary::takeFirstOpening() {
-    if (Preferences::current().getInt(KEY_OPENED) != 0)
+    if (!TarnellSDK::isServed() || Preferences::current().getInt(KEY_OPENED) != 0)
         return false;
     Preferences::current().setInt(KEY_OPENED, 1);
     return true;

@@ -15,6 +15,7 @@
 #include "game/ui/kit/RowList.h"
 
 static constexpr int NICKNAME_DEPTH = 1210;
+static constexpr float PATIENCE = 1.5f;  // seconds
 static constexpr const char* MEDALS[] = {"gold", "silver", "bronze"};
 
 void RankUI::enabled() {
@@ -31,13 +32,17 @@ void RankUI::started() {
         GetGameRank();
 }
 
-void RankUI::GetGameRank() { RankManager::instance->GetGameRank({this, &RankUI::OnGetGameRank}); }
+void RankUI::GetGameRank() {
+    after(PATIENCE, &RankUI::sayIfEmpty);  // without a service or a network no answer comes
+    RankManager::instance->GetGameRank({this, &RankUI::OnGetGameRank});
+}
 
 void RankUI::OnGetGameRank() {
     infos = RankManager::instance->rankUsersInfo;
     logDetail("infos_length:{}", infos.size());
     grid->showNodes(int(infos.size()), [this](Node& row, int index) { showRow(row, index); });
     summary->show(*RankManager::instance);
+    sayIfEmpty();
 }
 
 void RankUI::showRow(Node& row, int index) const {
@@ -67,6 +72,6 @@ void RankUI::OnClose() {
 }
 
 void RankUI::describe(Description<RankUI>& d) {
-    CHILDREN(d, grid, summary, rewardBtn);
+    CHILDREN(d, grid, summary, rewardBtn, noRanks);
     MESSAGES(d, GetGameRank, GetReward);
 }

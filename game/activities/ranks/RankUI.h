@@ -21,9 +21,10 @@ public:
 
 private:
     void showRow(Node& row, int index) const;
+    void sayIfEmpty() { noRanks->setActive(infos.empty()); }
 
     Ref<RowList> grid;
     Ref<RankSummary> summary;
-    Ref<Node> rewardBtn;
+    Ref<Node> rewardBtn, noRanks;
     std::vector<TarnellUserInfo> infos;
 };

@@ -25,6 +25,8 @@ static constexpr const char* NOBODY = "---";
 void UIActivityTwoYears::Show() {
     if (!TarnellSDK::IsHaveInternet())
         UINetworkingTwoYears::Show(&Show1);
+    else if (!TarnellSDK::isServed())
+        Show1(false);
     else if (UIDataSever::s_firstName().empty())
         UIRegisteredTwoYears::Show(&Show1);
     else

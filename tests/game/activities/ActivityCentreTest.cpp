@@ -17,6 +17,7 @@
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/RankManager.h"
+#include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
 #include "tests/game/activities/ActivityFixture.h"
 #include <doctest/doctest.h>
@@ -153,5 +154,13 @@ TEST_CASE_FIXTURE(ActivityFixture, "without a network the rank list says that it
     back();  // the notice about the network
     seconds(2);
     REQUIRE(top() == RankUIV2::Name);
+    CHECK(part("noRanks").shown());
+}
+TEST_CASE_FIXTURE(ActivityFixture, "without services no list asks for a name, and the older one says the same") {
+    settings.set("service=off");
+    TarnellSDK::instance->initSDK();
+    RankUI::open();
+    seconds(2);
+    REQUIRE(top() == RankUI::Name);
     CHECK(part("noRanks").shown());
 }

@@ -91,3 +91,10 @@ TEST_CASE_FIXTURE(ActivityFixture, "without a network the competition's page ope
     CHECK(part("offline").active());
     CHECK(text("m_labelScore") == "积分 --");
 }
+TEST_CASE_FIXTURE(ActivityFixture, "without services nobody has to register for the battle") {
+    settings.set("service=off");
+    TarnellSDK::instance->initSDK();
+    UIActivityTwoYears::Show();
+    seconds(0.3);
+    CHECK(part("offline").active());
+}
