@@ -71,6 +71,14 @@ TEST_CASE_FIXTURE(SceneFixture, "what a routine holds goes before the component 
     CHECK(told() == "n.disabled n.removed n.let ");
 }
 
+TEST_CASE_FIXTURE(SceneFixture, "cancelling ends every call of that method") {
+    Teller& t = teller(make("n", nullptr, true));
+    t.after(0.02f, &Teller::Ring);
+    t.after(0.03f, &Teller::Ring);
+    t.cancel(&Teller::Ring);
+    CHECK(!t.pending(&Teller::Ring));
+}
+
 struct Walker : Component {
     Ref<Node> target;
     float way = 0;

@@ -89,6 +89,7 @@ TEST_CASE("a clock that is behind a second time costs nothing that was bought th
             const double error = day == 0 || day == again ? -YEAR : 0;
             player.clock.setForward(error);
             PaidDay::noteToday();
+            PaidDay::noteToday();  // He starts the game twice that day.
             if (day == 0)
                 player.buy();
             player.start(outcome);
