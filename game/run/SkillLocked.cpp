@@ -1,6 +1,6 @@
 #include "game/run/SkillLocked.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
 
 static constexpr float AIM = 100;  // ahead: what it sends out along a bend or a hill meets the middle of the road there
 
