@@ -12,6 +12,6 @@ set(LIBRARY_rules     game/heroes/rules game/weapons/rules game/pets/rules game/
 set(LIBRARY_screens   game/facade game/heroes game/weapons game/pets game/level_map game/growth game/vip game/events
                       game/run_screens game/story game/shop game/activities game/title game/prompts game/dialogs
                       game/loading game/sounds game/older game/modules game/battle_screens)
-set(LIBRARY_gameplay  game/run game/track game/abilities game/enemies game/battle)
+set(LIBRARY_gameplay  game/basics game/runner game/track game/enemies game/run game/battle)
 set(LIBRARY_boot      game/boot)
 set(LIBRARIES engine core ui sdk ads rules screens gameplay boot)

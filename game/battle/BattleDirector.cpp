@@ -6,13 +6,13 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Shake.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/pets/PetControl.h"
 #include "game/battle/BattlePlayer.h"
 #include "game/battle/PVEBoss.h"
 #include "game/battle/PVECameraFollow.h"
 #include "game/battle/rules/BattleEvents.h"
 #include "game/core/GameEventDispatcher.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/pets/PetControl.h"
 #include <utility>
 
 static constexpr float ENTRANCE = 1.3f, TURNING = 0.55f;   // seconds in front of the heroes, then on the way round them

@@ -1,8 +1,8 @@
 #include "game/battle/BattleFigure.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/pets/PetControl.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/pets/PetControl.h"
 
 static void putBelow(Node& parent, Node& child) {
     child.setParent(parent);

@@ -3,9 +3,9 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
-#include "game/abilities/skills/SkillControl.h"
 #include "game/battle/PVEBoss.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/runner/skills/SkillControl.h"
 #include <algorithm>
 
 static constexpr Vec3 initLocation{0, 1000, 0};  // where idle objects wait

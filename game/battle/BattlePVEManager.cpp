@@ -7,8 +7,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/pets/PetControl.h"
+#include "game/basics/IGameInterface.h"
 #include "game/battle/BattlePlayer.h"
 #include "game/battle/PVEBoss.h"
 #include "game/battle/rules/BattleEvents.h"
@@ -28,8 +27,9 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/pets/rules/PetModelManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/IGameInterface.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/pets/PetControl.h"
 #include "game/sounds/PVEMusicManager.h"
 
 // The boss's blood by the number of battles won today, and the fight value above which a team counts as strong against him.

@@ -6,8 +6,6 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/pets/PetControl.h"
 #include "game/battle/BattleObjectPool.h"
 #include "game/battle/BattlePVEManager.h"
 #include "game/battle/rules/BattleEvents.h"
@@ -15,6 +13,8 @@
 #include "game/core/GameEvents.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetModelManager.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/pets/PetControl.h"
 #include "game/sounds/PVEMusicManager.h"
 #include <utility>
 

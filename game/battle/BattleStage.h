@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/abilities/BattleScene.h"
+#include "game/basics/BattleScene.h"
 
 // Gives the figures, skill objects and input reader of the run what they need in the scene of a battle or a duel.
 class BattleStage : public Component, public BattleScene {

@@ -3,10 +3,10 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Templates.h"
-#include "game/abilities/pets/SkillPetCoin.h"
 #include "game/battle/BattleObjectPool.h"
 #include "game/battle/rules/BattleEvents.h"
 #include "game/core/GameEventDispatcher.h"
+#include "game/runner/pets/SkillPetCoin.h"
 
 void PVESkillsManager::created() {
     instance = this;

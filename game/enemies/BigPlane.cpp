@@ -2,14 +2,14 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/WingControl.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/BombAir.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/figure/WingControl.h"
+#include "game/runner/items/ItemsFactory.h"
 #include <array>
 
 static constexpr float OUT_OF_SIGHT = 1500;

@@ -1,9 +1,9 @@
 #include "game/enemies/Bomb.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/skills/SkillManager.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/basics/AudioManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/skills/SkillManager.h"
 
 void Bomb::EnemyReset() {
     playerTrans = &Hero::self->node();

@@ -1,9 +1,9 @@
 #include "game/enemies/BombAir.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/basics/AudioManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
 #include <cmath>
 
 void BombAir::OnCreate(float height, int lane) {

@@ -1,8 +1,8 @@
 #include "game/enemies/BombEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
+#include "game/basics/AudioManager.h"
 #include "game/run/LevelManager.h"
+#include "game/runner/GameConfig.h"
 
 static constexpr int KIND = 2;
 

@@ -1,10 +1,10 @@
 #include "game/enemies/BombTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/abilities/skills/SkillManager.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/BombAir.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
+#include "game/runner/skills/SkillManager.h"
 
 void BombTrigger::volumeEntered(Volume& other) {
     const Ref<BombAir> bomb = node().componentAbove<BombAir>();

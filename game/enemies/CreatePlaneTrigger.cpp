@@ -1,9 +1,9 @@
 #include "game/enemies/CreatePlaneTrigger.h"
 #include "engine/scene/Description.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/BigPlane.h"
-#include "game/run/Constants.h"
-#include "game/run/GameControl.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/ObjectPool.h"
 
 void CreatePlaneTrigger::volumeEntered(Volume&) {
     if (used)

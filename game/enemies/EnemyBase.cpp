@@ -2,14 +2,14 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
+#include "game/basics/AudioManager.h"
 #include "game/enemies/IEnemyCommon.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/items/ItemsFactory.h"
 #include <cmath>
 #include <utility>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/sound/Sounds.h"
 #include "game/core/Callback.h"
-#include "game/enemies/bosses/Swiped.h"
+#include "game/runner/fight/Swiped.h"
 
 class ClipPlayer;
 class IEnemyCommon;

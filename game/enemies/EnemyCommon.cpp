@@ -1,15 +1,15 @@
 #include "game/enemies/EnemyCommon.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/skills/SkillManager.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/EnemyBase.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/SchoolBus.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/company/SchoolBus.h"
+#include "game/runner/skills/SkillManager.h"
 
 static constexpr int ENTERS = 1;  // the entrance's state in every kind
 

@@ -2,15 +2,15 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/basics/Constants.h"
 #include "game/core/Ids.h"
 #include "game/enemies/EnemyBase.h"
-#include "game/run/Constants.h"
-#include "game/run/EndlessPace.h"
-#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/RoadUtil.h"
+#include "game/run/road/RoadUtil.h"
+#include "game/runner/EndlessPace.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
 #include <algorithm>
 
 static const std::string& nameOf(ECtrlEnemyType type) { return ObjectPool::self->enemys.at(std::size_t(type)); }

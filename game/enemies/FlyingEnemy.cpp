@@ -1,8 +1,8 @@
 #include "game/enemies/FlyingEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/WingControl.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/Hero.h"
+#include "game/runner/figure/WingControl.h"
+#include "game/runner/items/ItemsFactory.h"
 #include <cmath>
 #include <utility>
 

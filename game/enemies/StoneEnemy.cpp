@@ -1,8 +1,8 @@
 #include "game/enemies/StoneEnemy.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
+#include "game/runner/GameConfig.h"
 
 static constexpr int KIND = 4;
 static constexpr float RUBBLE_SINKS = 0.5f;  // seconds after its clip

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/basics/SideValue.h"
 #include "game/enemies/WalkingEnemy.h"
-#include "game/track/SideValue.h"
 
 // Slow and hard to break. It falls from above, rises from its own rubble, or walks like the others; struck
 // down, it bursts. Where the hero stands and defends, its blows hurt him.

@@ -1,6 +1,6 @@
 #include "game/enemies/WalkingEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 static constexpr Vec3 LEFTWARDS{-1, 0, 0}, RIGHTWARDS{1, 0, 0};
 static constexpr float SWEEP_TURN = 70;  // a side sweep turns this far from the middle of the road

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // The hero wins the level when he enters it.
 class GameSuccessTrigger : public PlayerPart {

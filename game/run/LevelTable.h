@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/LevelAttribute.h"
+#include "game/basics/LevelAttribute.h"
 #include <map>
 
 // All levels as runs use them, made from the tables "gamelevel" and "EnemyAttribute"; an edition has its own

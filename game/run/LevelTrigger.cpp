@@ -1,6 +1,6 @@
 #include "game/run/LevelTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/cameras/smoothfollow.h"
+#include "game/runner/cameras/smoothfollow.h"
 
 void LevelTrigger::volumeEntered(Volume&) { smoothfollow::self->SetCurAttribute(level); }
 void LevelTrigger::describe(Description<LevelTrigger>& d) { FIELDS(d, level); }

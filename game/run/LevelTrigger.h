@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // From here on the follow camera uses the settings of zone `level`.
 class LevelTrigger : public PlayerPart {

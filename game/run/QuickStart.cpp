@@ -2,8 +2,8 @@
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/StartManager.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
 
 void QuickStart::started() {
     Player& player = *Player::self;

@@ -1,10 +1,10 @@
 #include "game/run/SaveDataTrigger.h"
 #include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/RoadManager.h"
+#include "game/run/road/RoadManager.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 
 void SaveDataTrigger::volumeEntered(Volume&) {
     if (level().levelId == 0 || level().levelId == -1)

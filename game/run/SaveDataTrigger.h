@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // A checkpoint behind a lesson: the road no longer protects the hero, his hit points are full again, and
 // what the first level teaches counts as learnt.

@@ -1,6 +1,6 @@
 #include "game/run/SkillLocked.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
 
 void SkillLocked::enabled() {
     if (!Player::self)  // in a battle there is no runner to follow

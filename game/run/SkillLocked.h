@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // Makes its node run along with the hero in the middle of the road, as the objects of many skills do: it keeps its
 // distance ahead of him and ignores his lane changes.

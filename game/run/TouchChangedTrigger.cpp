@@ -1,8 +1,8 @@
 #include "game/run/TouchChangedTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
 
 void TouchChangedTrigger::volumeEntered(Volume&) {
     const bool strikes = touchMode == TouchMode::Enter;

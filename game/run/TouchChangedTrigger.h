@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 enum class TouchMode { Enter, Exit };
 constexpr const char* namesOf(TouchMode) { return "enter exit"; }

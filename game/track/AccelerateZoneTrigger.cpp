@@ -1,13 +1,13 @@
 #include "game/track/AccelerateZoneTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/abilities/WingControl.h"
-#include "game/run/AudioManager.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAccelerate.h"
-#include "game/track/chase/Chase.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/basics/AudioManager.h"
+#include "game/basics/Constants.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAccelerate.h"
+#include "game/runner/company/Chase.h"
+#include "game/runner/figure/WingControl.h"
+#include "game/runner/items/ItemsFactory.h"
 
 void AccelerateZoneTrigger::volumeEntered(Volume& other) {
     Player& hero = *Player::self;

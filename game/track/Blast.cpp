@@ -1,6 +1,6 @@
 #include "game/track/Blast.h"
 #include "engine/scene/Description.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/items/ItemsFactory.h"
 
 void Blast::created() { whole = node().localScale(); }
 void Blast::enabled() {

@@ -1,13 +1,13 @@
 #include "game/track/Hazard.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/WingControl.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/basics/Constants.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/figure/WingControl.h"
+#include "game/runner/items/ItemsFactory.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/Wreck.h"
 #include "game/track/machines/WakingMachine.h"
-#include "game/track/pickups/ItemsFactory.h"
 
 void Hazard::wound() { Hero::self->wound(); }
 void Hazard::crash() const {

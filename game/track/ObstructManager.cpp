@@ -1,8 +1,8 @@
 #include "game/track/ObstructManager.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/basics/AudioManager.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
 #include <utility>
 
 static constexpr float RISE = 0.25f;                    // for each unit ahead

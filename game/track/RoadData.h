@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/base/Vec.h"
-#include "game/track/SideValue.h"
+#include "game/basics/SideValue.h"
 #include <string>
 #include <vector>
 

@@ -2,9 +2,9 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/Hero.h"
 #include <utility>
 
 static constexpr const char* EFFECT = "wreckage";

@@ -2,13 +2,13 @@
 // the art in build/art; run it from the root folder.
 #include "engine/app/Game.h"
 #include "engine/scene/Stage.h"
+#include "game/basics/IGameInterface.h"
 #include "game/boot/GameRules.h"
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
-#include "game/run/IGameInterface.h"
-#include "game/run/hero/Player.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/Player.h"
+#include "game/runner/items/Coins.h"
+#include "game/runner/items/ItemsFactory.h"
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 

@@ -5,7 +5,7 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
-#include "game/abilities/ModelControl.h"
+#include "game/basics/enemyBloodPlane.h"
 #include "game/battle/arena/BattleEnemy.h"
 #include "game/battle/arena/BattleSkillGiant.h"
 #include "game/battle/arena/BattleSkillInvisible.h"
@@ -18,7 +18,7 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/pets/rules/PetModelManager.h"
-#include "game/run/enemyBloodPlane.h"
+#include "game/runner/figure/ModelControl.h"
 #include "game/sounds/PVEMusicManager.h"
 
 static constexpr float PAUSE = 0.6f, SERIES_INTERVAL = 0.35f;  // seconds

@@ -3,9 +3,9 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
-#include "game/abilities/ModelControl.h"
+#include "game/basics/enemyBloodPlane.h"
 #include "game/battle/rules/ArenaDataManager.h"
-#include "game/run/enemyBloodPlane.h"
+#include "game/runner/figure/ModelControl.h"
 #include <cmath>
 
 void BattleEnemy::SetModelControl(Node& roleTrans, HeroId hero, std::string_view data, Ref<Node> pet) {

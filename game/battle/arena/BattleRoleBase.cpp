@@ -3,8 +3,8 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/pets/PetControl.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/pets/PetControl.h"
 
 void BattleRoleBase::created() {
     initPosition = node().worldPosition();

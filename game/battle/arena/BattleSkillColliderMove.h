@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/base/Vec.h"
 #include "engine/scene/Component.h"
-#include "game/abilities/ParticleManager.h"
+#include "game/basics/ParticleManager.h"
 
 // The moving part of a duel's skill. Each time it is shown it travels ahead from its first place, and then gives its
 // parent back to the battle's pool.

@@ -1,6 +1,6 @@
 #include "game/battle/arena/BattleSkillInvisible.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
+#include "game/runner/figure/ModelControl.h"
 #include <utility>
 
 void BattleSkillInvisible::PlaySkill(int hits) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/IGameInterface.h"
+#include "game/basics/IGameInterface.h"
 
 // Answers what a run asks of the screens and of the player's data. Requests to the run's display are ignored while
 // there is none.

@@ -1,11 +1,11 @@
 #include "game/boot/bridges/OlderConnector.h"
+#include "game/basics/ItemType.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/older/Older.h"
 #include "game/older/progress/OlderSkills.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/pickups/ItemType.h"
+#include "game/runner/Hero.h"
+#include "game/runner/PlayerAttribute.h"
 
 static constexpr float BETWEEN_CASTS = 0.6f, SKILL_LASTS = 5;  // seconds
 

@@ -5,8 +5,8 @@
 #include "game/facade/UnsettledRun.h"
 #include "game/older/Older.h"
 #include "game/older/run/UIGameRun.h"
-#include "game/run/hero/Player.h"
 #include "game/run_screens/display/FingerTrail.h"
+#include "game/runner/Player.h"
 #include "game/ui/UIManager.h"
 
 static Ref<FingerTrail> trail() {

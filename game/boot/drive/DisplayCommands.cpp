@@ -4,11 +4,11 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/DefenseModel.h"
 #include "game/run_screens/display/TaskInfo.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
 
 using Given = const Driver::Arguments&;
 static constexpr Vec3 CHASED{0, 16, 120};  // from the hero

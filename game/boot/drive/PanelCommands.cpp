@@ -1,5 +1,6 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "engine/app/Driver.h"
+#include "game/basics/IGameInterface.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/core/RunChoice.h"
 #include "game/core/Tips.h"
@@ -11,8 +12,7 @@
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIgameEffect.h"
 #include "game/prompts/NoteUpgradeUI.h"
-#include "game/run/IGameInterface.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 #include "game/ui/UIManager.h"
 #include <memory>
 

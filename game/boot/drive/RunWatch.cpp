@@ -3,16 +3,16 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
-#include "game/enemies/bosses/RunBoss.h"
-#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/qte/BossBattleManager.h"
 #include "game/run_screens/qte/BossHit.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/cameras/smoothfollow.h"
+#include "game/runner/company/SchoolBus.h"
+#include "game/runner/fight/RunBoss.h"
 #include "game/track/Hazard.h"
-#include "game/track/SchoolBus.h"
 #include <utility>
 
 static constexpr float STEERS_AHEAD = 1.5f;  // seconds: what lies nearer keeps the player busy

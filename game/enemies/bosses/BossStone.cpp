@@ -1,9 +1,9 @@
 #include "game/enemies/bosses/BossStone.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/basics/AudioManager.h"
 #include "game/enemies/bosses/ClipCues.h"
-#include "game/run/AudioManager.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 #include <utility>
 
 void BossStone::Initalization(float shift) {

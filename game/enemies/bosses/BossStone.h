@@ -1,7 +1,7 @@
 #pragma once
+#include "game/basics/SideValue.h"
 #include "game/enemies/bosses/Parabola.h"
-#include "game/enemies/bosses/Swiped.h"
-#include "game/track/SideValue.h"
+#include "game/runner/fight/Swiped.h"
 
 // A stone that the escort boss throws at the hero. It flies in the bus's frame, and a finger or a skill breaks it.
 class BossStone : public Swiped {

@@ -1,10 +1,10 @@
 #include "game/enemies/bosses/BossStoneTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/bosses/BossStone.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/SchoolBus.h"
+#include "game/runner/Hero.h"
+#include "game/runner/company/SchoolBus.h"
 
 void BossStoneTrigger::volumeEntered(Volume& other) {
     BossStone& stone = *node().componentAbove<BossStone>();

@@ -1,8 +1,8 @@
 #include "game/enemies/bosses/BossTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/enemies/bosses/RunBoss.h"
-#include "game/run/Constants.h"
+#include "game/basics/Constants.h"
+#include "game/runner/fight/RunBoss.h"
 
 void BossTrigger::volumeEntered(Volume& other) {
     RunBoss& boss = *node().componentAbove<RunBoss>();

@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/ClipCues.h"
 #include "engine/draw/ClipPlayer.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
+#include "game/basics/AudioManager.h"
+#include "game/runner/GameConfig.h"
 
 void ClipCues::start(Ref<ClipState> played, int frames) {
     clip = played;

@@ -4,7 +4,7 @@
 #include "engine/base/Random.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
 #include <algorithm>
 
 static constexpr float ACTION_SPEED = 100;

@@ -2,16 +2,16 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
+#include "game/basics/AudioManager.h"
+#include "game/basics/LevelAttribute.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/level_map/rules/StoryInterface.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/LevelAttribute.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/figure/ModelControl.h"
 #include <utility>
 
 static constexpr int DAMAGE_SPREAD = 10;

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/enemies/bosses/RunBoss.h"
-#include "game/track/SideValue.h"
+#include "game/basics/SideValue.h"
+#include "game/runner/fight/RunBoss.h"
 
 class ClipPlayer;
 

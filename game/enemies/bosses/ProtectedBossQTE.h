@@ -1,7 +1,7 @@
 #pragma once
+#include "game/basics/SideValue.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/enemies/bosses/QteBoss.h"
-#include "game/track/SideValue.h"
 
 class BossStone;
 

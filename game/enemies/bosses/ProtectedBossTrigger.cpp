@@ -1,10 +1,10 @@
 #include "game/enemies/bosses/ProtectedBossTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/abilities/skills/SkillManager.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
+#include "game/runner/skills/SkillManager.h"
 
 void ProtectedBossTrigger::volumeEntered(Volume& other) {
     ProtectedBoss& boss = *node().componentAbove<ProtectedBoss>();

@@ -2,14 +2,14 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/skills/SkillManager.h"
-#include "game/abilities/skills/SuperSkill.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/run/GameConfig.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/skills/SkillManager.h"
+#include "game/runner/skills/SuperSkill.h"
 #include <utility>
 
 void QteBoss::created() { GameEventDispatcher::addListener(this, &QteBoss::OnQteResult); }

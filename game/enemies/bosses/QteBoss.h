@@ -1,5 +1,5 @@
 #pragma once
-#include "game/enemies/bosses/RunBoss.h"
+#include "game/runner/fight/RunBoss.h"
 
 class ClipPlayer;
 class ClipState;

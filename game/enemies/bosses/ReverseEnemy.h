@@ -1,6 +1,6 @@
 #pragma once
-#include "game/enemies/bosses/RunBoss.h"
-#include "game/run/hero/PlayerShift.h"
+#include "game/runner/PlayerShift.h"
+#include "game/runner/fight/RunBoss.h"
 
 class ClipPlayer;
 

@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "game/enemies/bosses/ReverseEnemy.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 static constexpr float LEAST_WAIT = 5, MOST_WAIT = 7;
 

@@ -2,10 +2,10 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
-#include "game/run/GameConfig.h"
-#include "game/run/cameras/LookAtTarget.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/cameras/LookAtTarget.h"
+#include "game/runner/figure/ModelControl.h"
 
 static constexpr float STAGE_AHEAD = 90;  // of where the hero starts
 

@@ -1,17 +1,17 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
-#include "game/abilities/ModelControl.h"
+#include "game/basics/AudioManager.h"
+#include "game/basics/LevelAttribute.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/bosses/SpringBoss.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/LevelAttribute.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/run_screens/qte/BossBattleManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/figure/ModelControl.h"
 #include <utility>
 
 // The cut scenes of the holiday boss: its entrance, the exchanges of blows, the hero's failure and its death.

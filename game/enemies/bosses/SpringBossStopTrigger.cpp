@@ -2,8 +2,8 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
 #include <utility>
 
 void SpringBossStopTrigger::volumeEntered(Volume&) {

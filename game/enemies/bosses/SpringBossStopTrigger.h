@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // Where the hero stops to fight the holiday boss. It acts once each time its piece of road is laid.
 class SpringBossStopTrigger : public PlayerPart {

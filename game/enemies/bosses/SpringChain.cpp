@@ -1,8 +1,8 @@
 #include "game/enemies/bosses/SpringChain.h"
 #include "engine/scene/Description.h"
 #include "engine/world/PushedBody.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
 #include <cmath>
 #include <numbers>
 

@@ -1,15 +1,15 @@
 #include "game/enemies/forest/BossMissile.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/figure/ModelControl.h"
 #include <utility>
 
 static constexpr int HURTS_DOUBLE = 4;  // from this enemy level on

@@ -1,13 +1,13 @@
 #include "game/enemies/forest/EnterBossTrigger.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/basics/LevelAttribute.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBoss.h"
-#include "game/run/GameConfig.h"
-#include "game/run/LevelAttribute.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/cameras/smoothfollow.h"
 #include <algorithm>
 #include <utility>
 

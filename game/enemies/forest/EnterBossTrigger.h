@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // Where a forest boss from the pool meets the hero. It acts once each time it is laid on the road.
 class EnterBossTrigger : public PlayerPart {

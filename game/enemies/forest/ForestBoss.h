@@ -1,6 +1,6 @@
 #pragma once
-#include "game/enemies/bosses/RunBoss.h"
 #include "game/enemies/forest/ForestRecords.h"
+#include "game/runner/fight/RunBoss.h"
 
 class ClipPlayer;
 class TreeBossOpen;

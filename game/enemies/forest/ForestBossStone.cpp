@@ -2,9 +2,9 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/basics/AudioManager.h"
 #include "game/enemies/bosses/ClipCues.h"
-#include "game/run/AudioManager.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 #include <algorithm>
 
 static constexpr int MOST_DRAWS = 50;

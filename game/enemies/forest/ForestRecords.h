@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/SideValue.h"
+#include "game/basics/SideValue.h"
 #include <string>
 
 struct BossLevel {

@@ -1,7 +1,7 @@
 #include "game/enemies/forest/RotatePlane.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/forest/ForestBossStone.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 static constexpr Vec3 BROKEN{0, -50, 0};
 

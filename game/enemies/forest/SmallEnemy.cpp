@@ -2,12 +2,12 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TargetArea.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/figure/ModelControl.h"
 #include <utility>
 
 static constexpr int HURTS_DOUBLE = 6;  // from this enemy level on

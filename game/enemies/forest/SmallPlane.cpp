@@ -4,8 +4,8 @@
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
 
 static constexpr float SLOWER = 2;
 

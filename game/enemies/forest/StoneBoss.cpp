@@ -5,9 +5,9 @@
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBossStone.h"
 #include "game/enemies/forest/SmallPlane.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/Player.h"
 #include <algorithm>
 #include <utility>
 

@@ -1,6 +1,6 @@
 #include "game/enemies/forest/StoneBossDead.h"
 #include "engine/scene/Description.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
 
 static constexpr float LIFE = 5;
 

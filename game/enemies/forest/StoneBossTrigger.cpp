@@ -1,8 +1,8 @@
 #include "game/enemies/forest/StoneBossTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/forest/ForestBoss.h"
-#include "game/run/Constants.h"
 
 void StoneBossTrigger::volumeEntered(Volume& other) {
     if (other.node().tag == Constants::TAG_SUPERSKILL)

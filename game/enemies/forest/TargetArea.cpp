@@ -1,7 +1,7 @@
 #include "game/enemies/forest/TargetArea.h"
 #include "engine/base/Random.h"
 #include "engine/world/Volume.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
 
 TargetArea::TargetArea() : TargetArea(*Player::self->bossTarget) {}
 

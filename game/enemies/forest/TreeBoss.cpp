@@ -2,11 +2,11 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/basics/AudioManager.h"
 #include "game/enemies/forest/SmallEnemy.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/cameras/ScreenShake.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/cameras/ScreenShake.h"
 #include <algorithm>
 
 static constexpr int LAST_GROUP = 2;

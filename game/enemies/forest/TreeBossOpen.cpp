@@ -1,7 +1,7 @@
 #include "game/enemies/forest/TreeBossOpen.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 #include <utility>
 
 void TreeBossOpen::enabled() {

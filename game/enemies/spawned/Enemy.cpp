@@ -5,8 +5,8 @@
 #include "game/enemies/spawned/EnemyAppear.h"
 #include "game/enemies/spawned/EnemyDeadMode.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
 #include <utility>
 
 struct ClipSpeeds {

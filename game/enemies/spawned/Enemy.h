@@ -1,5 +1,5 @@
 #pragma once
-#include "game/enemies/bosses/Swiped.h"
+#include "game/runner/fight/Swiped.h"
 
 class ClipPlayer;
 class EnemyAppear;

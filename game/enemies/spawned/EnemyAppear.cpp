@@ -1,6 +1,6 @@
 #include "game/enemies/spawned/EnemyAppear.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 void EnemyAppear::OnStart() {
     model->setActive(true);

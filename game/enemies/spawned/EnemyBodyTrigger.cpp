@@ -1,10 +1,10 @@
 #include "game/enemies/spawned/EnemyBodyTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 void EnemyBodyTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;

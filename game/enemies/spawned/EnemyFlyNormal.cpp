@@ -2,7 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 
 void EnemyFlyNormal::OnStart() {
     initPosition = manager.enemy->node().worldPosition();

@@ -2,17 +2,17 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ParticleManager.h"
+#include "game/basics/ParticleManager.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyAppear.h"
 #include "game/enemies/spawned/EnemyDeadMode.h"
 #include "game/enemies/spawned/EnemyParticleDead.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/Hero.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/PlayerAttribute.h"
 #include <utility>
 
 static constexpr float BAR_STAYS = 0.4f;  // seconds after its death

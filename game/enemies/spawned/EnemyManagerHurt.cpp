@@ -1,17 +1,17 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Stage.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/level_map/rules/StoryInterface.h"
-#include "game/run/GameConfig.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/cameras/smoothfollow.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/skills/SkillManager.h"
 #include <utility>
 
 // Blows to and from a spawn-point enemy, its death, and the jump attack.

@@ -1,10 +1,10 @@
 #include "game/enemies/spawned/EnemyParticleDead.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/basics/AudioManager.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 void EnemyParticleDead::SetEnemyDeadListener(::Callback<> whenOver, Enemy& dying) {
     listener = whenOver;

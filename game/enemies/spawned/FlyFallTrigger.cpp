@@ -1,9 +1,9 @@
 #include "game/enemies/spawned/FlyFallTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/Constants.h"
 
 void FlyFallTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;

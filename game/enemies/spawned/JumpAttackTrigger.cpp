@@ -1,10 +1,10 @@
 #include "game/enemies/spawned/JumpAttackTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/basics/Constants.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 
 void JumpAttackTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;

@@ -1,11 +1,11 @@
 #include "game/enemies/spawned/SnowSentry.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/enemies/spawned/SlideEnemy.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/Hero.h"
+#include "game/runner/figure/ModelControl.h"
 
 void SnowSentry::enabled() { figure->swapBack(); }
 

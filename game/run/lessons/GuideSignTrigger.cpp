@@ -1,9 +1,9 @@
 #include "game/run/lessons/GuideSignTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
-#include "game/run/lessons/GuideSign.h"
+#include "game/basics/Constants.h"
+#include "game/runner/GuideSign.h"
+#include "game/runner/Player.h"
 
 void GuideSignTrigger::volumeEntered(Volume& other) {
     if (other.node().tag == Constants::TAG_PLAYERCOLLIDER)

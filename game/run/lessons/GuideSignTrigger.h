@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // A signpost: it leads the hero to the right lane, or to the left one when it is mirrored (scale x below 0).
 // It looks at the tag: layer "Track".

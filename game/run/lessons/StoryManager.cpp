@@ -1,6 +1,6 @@
 #include "game/run/lessons/StoryManager.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 Ref<StoryManager> StoryManager::self;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/run/lessons/StoryType.h"
+#include "game/basics/StoryType.h"
 
 struct StoryConfig {        // a beat
     StoryType storyType{};  // its banner

@@ -1,8 +1,8 @@
 #include "game/run/lessons/StoryTauntEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/figure/ModelControl.h"
 
 void StoryTauntEnemy::Reset() {
     node().setActive(true);

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 class ModelControl;
 

@@ -1,8 +1,8 @@
 #include "game/run/lessons/StoryTauntTrigger.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/BossManager.h"
-#include "game/run/hero/Hero.h"
 #include "game/run/lessons/StoryTauntEnemy.h"
+#include "game/runner/Hero.h"
 
 Ref<StoryTauntEnemy> StoryTauntTrigger::enemy() {
     const Ref<Node> node = BossManager::self ? BossManager::self->storyEnemy : Ref<Node>();

@@ -1,9 +1,9 @@
 #include "game/run/lessons/TutorialEndTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/RoadManager.h"
+#include "game/run/road/RoadManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 
 void TutorialEndTrigger::volumeEntered(Volume&) {
     RoadManager::self->isPlayerProtect = false;

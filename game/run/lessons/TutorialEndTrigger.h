@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 // The end of the lessons: from here on every move works and every hit counts, and the props are there.
 class TutorialEndTrigger : public PlayerPart {

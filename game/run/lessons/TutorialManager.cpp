@@ -1,10 +1,10 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "engine/scene/Description.h"
+#include "game/basics/AudioManager.h"
 #include "game/level_map/rules/StoryInterface.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
-#include "game/run/lessons/ObstructTutorial.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObstructTutorial.h"
+#include "game/runner/Player.h"
 
 static constexpr struct {
     int move, tip, praise;

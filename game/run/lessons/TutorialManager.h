@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/hero/PlayerPart.h"
+#include "game/runner/PlayerPart.h"
 
 enum class TutorialType { TYPE_PLAYER_LEFT, TYPE_PLAYER_UP, TYPE_PLAYER_RIGHT, TYPE_PLAYER_DOWN };
 constexpr const char* namesOf(TutorialType) { return "left up right down"; }

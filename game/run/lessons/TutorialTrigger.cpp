@@ -1,9 +1,9 @@
 #include "game/run/lessons/TutorialTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
-#include "game/run/lessons/ObstructTutorial.h"
+#include "game/basics/Constants.h"
+#include "game/runner/ObstructTutorial.h"
+#include "game/runner/Player.h"
 
 void TutorialTrigger::volumeEntered(Volume& other) {
     if (other.node().name == Constants::NAME_PLAYER)

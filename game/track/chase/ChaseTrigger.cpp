@@ -1,8 +1,8 @@
 #include "game/track/chase/ChaseTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
-#include "game/track/chase/Chase.h"
+#include "game/basics/Constants.h"
+#include "game/runner/company/Chase.h"
 
 void ChaseTrigger::volumeEntered(Volume& other) {
     if (other.node().tag != Constants::TAG_CHAST)

@@ -1,6 +1,6 @@
 #include "game/track/contact/AutoAttackTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
 
 void AutoAttackTrigger::volumeEntered(Volume&) {
     if (Player::self->openAutoAttack)

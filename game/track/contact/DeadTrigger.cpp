@@ -1,8 +1,8 @@
 #include "game/track/contact/DeadTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Hero.h"
+#include "game/basics/Constants.h"
+#include "game/runner/Hero.h"
 
 Ref<Node> DeadTrigger::GetObstructObject() const {
     const Ref<Node> obstacle = node().parent(), group = obstacle ? obstacle->parent() : nullptr;

@@ -1,6 +1,6 @@
 #include "game/track/contact/FallTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 
 void FallTrigger::cover(bool on) {
     if (!lid)

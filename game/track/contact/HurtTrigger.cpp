@@ -1,6 +1,6 @@
 #include "game/track/contact/HurtTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 
 void HurtTrigger::volumeEntered(Volume&) {
     if (Hero::self->m_playerState != PlayerState::dead)

@@ -1,7 +1,7 @@
 #include "game/track/contact/JumpTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAccelerate.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAccelerate.h"
 
 void JumpTrigger::volumeEntered(Volume&) {
     Player& hero = *Player::self;

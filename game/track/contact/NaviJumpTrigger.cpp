@@ -1,6 +1,6 @@
 #include "game/track/contact/NaviJumpTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 
 static constexpr float PUSH_AHEAD = 1000, PUSH_DOWN = 1500;
 

@@ -1,7 +1,7 @@
 #include "game/track/contact/RecycleTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
 
 void RecycleTrigger::taken() { Player::self->StartBigStarEffect(); }
 void RecycleTrigger::leave() { ObjectPool::self->addObject(*node().parent()->parent()); }

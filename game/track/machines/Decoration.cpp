@@ -1,7 +1,7 @@
 #include "game/track/machines/Decoration.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
+#include "game/basics/AudioManager.h"
 
 void Decoration::SetBroke() {
     if (isBroken)

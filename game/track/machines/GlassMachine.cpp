@@ -2,7 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
+#include "game/basics/Constants.h"
 
 ClipPlayer& GlassMachine::player() const { return *glassAni; }
 const std::string& GlassMachine::wakeClip() const { return glassAni->defaultState()->name; }

@@ -1,5 +1,5 @@
 #include "game/track/machines/RoadMachine.h"
-#include "game/run/GameConfig.h"
+#include "game/runner/GameConfig.h"
 
 void RoadMachine::fixedStep(float dt) {
     if (!GameConfig::IsGamePause())

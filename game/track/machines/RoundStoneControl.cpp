@@ -1,6 +1,6 @@
 #include "game/track/machines/RoundStoneControl.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameControl.h"
+#include "game/runner/GameControl.h"
 #include <cmath>
 
 static constexpr float SWAY = 20;  // degrees to each side

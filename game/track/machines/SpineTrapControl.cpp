@@ -1,6 +1,6 @@
 #include "game/track/machines/SpineTrapControl.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameControl.h"
+#include "game/runner/GameControl.h"
 #include <cmath>
 
 static constexpr float HALF_DEPTH = 6;  // they sink by twice that

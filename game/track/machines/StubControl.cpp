@@ -1,6 +1,6 @@
 #include "game/track/machines/StubControl.h"
 #include "engine/scene/Description.h"
-#include "game/track/PingPong.h"
+#include "game/basics/PingPong.h"
 
 static constexpr float DEGREES_PER_SECOND = 100, WIDEST = 180;
 

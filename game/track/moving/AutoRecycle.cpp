@@ -1,7 +1,7 @@
 #include "game/track/moving/AutoRecycle.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/Hero.h"
+#include "game/runner/ObjectPool.h"
 
 void AutoRecycle::frameStep(float) {
     if (Hero::self && node().worldPosition().z - Hero::self->node().worldPosition().z < distance)

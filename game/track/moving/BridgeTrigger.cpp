@@ -1,10 +1,10 @@
 #include "game/track/moving/BridgeTrigger.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
+#include "game/basics/AudioManager.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/Hero.h"
+#include "game/runner/items/ItemsFactory.h"
 
 // Who was revived has been put back so close to it that he could hardly jump in time, and the road says that it is safe.
 static bool staysWhole() { return LevelManager::self->IsCompleted() || Hero::self->safeTime > 0; }

@@ -3,9 +3,9 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
 
 static constexpr float SAME_WAY = 0.99f;  // cosine of the angle between two ways
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
-#include "game/track/SideValue.h"
+#include "game/basics/SideValue.h"
 
 class AudioSource;
 class ClipPlayer;

@@ -1,7 +1,7 @@
 #include "game/track/moving/PlaneFly.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
 
 void PlaneFly::created() {
     startPos = node().localPosition();

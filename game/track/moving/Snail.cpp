@@ -2,11 +2,11 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/AudioManager.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/ObjectPool.h"
+#include "game/basics/AudioManager.h"
+#include "game/basics/Constants.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/ObjectPool.h"
 #include <cmath>
 #include <numbers>
 

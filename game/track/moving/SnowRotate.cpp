@@ -1,8 +1,8 @@
 #include "game/track/moving/SnowRotate.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/GameConfig.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
 #include <numbers>
 
 void SnowRotate::created() {

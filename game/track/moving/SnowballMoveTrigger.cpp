@@ -1,6 +1,6 @@
 #include "game/track/moving/SnowballMoveTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
 #include "game/track/moving/SnowRotate.h"
 #include <utility>
 

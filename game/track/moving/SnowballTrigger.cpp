@@ -1,10 +1,10 @@
 #include "game/track/moving/SnowballTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/ObjectPool.h"
+#include "game/basics/Constants.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/ObjectPool.h"
 
 void SnowballTrigger::volumeEntered(Volume& other) {
     const Node& striker = other.node();

@@ -1,9 +1,9 @@
 #include "game/track/moving/WoodPail.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
+#include "game/basics/AudioManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
 
 void WoodPail::PlayParticle(Node& effect) {
     effect.setActive(true);

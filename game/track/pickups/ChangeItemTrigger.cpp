@@ -1,7 +1,7 @@
 #include "game/track/pickups/ChangeItemTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/skills/SkillInfo.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/skills/SkillInfo.h"
 
 void ChangeItemTrigger::taken() {
     SkillInfo giant{.shift = shift,

@@ -2,11 +2,11 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/items/Coins.h"
 #include "game/track/RoadData.h"
-#include "game/track/pickups/Coins.h"
 
 void CoinCreated::Create(const SplineData& layout) {
     const Ref<SplinePath> path = node().component<SplinePath>();

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/pickups/DrawnPickup.h"
+#include "game/runner/items/DrawnPickup.h"
 
 // On a fruit among coins: the rush draws it as it draws them, and the magnet if it may.
 class FruitCoin : public DrawnPickup {

@@ -1,7 +1,7 @@
 #include "game/track/pickups/HeartTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerBloodManager.h"
+#include "game/runner/Hero.h"
+#include "game/runner/PlayerBloodManager.h"
 
 void HeartTrigger::taken() {
     if (const Ref<PlayerBloodManager> heal = Hero::self->node().componentBelow<PlayerBloodManager>())

@@ -4,9 +4,9 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/RunChoice.h"
-#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
 #include "game/track/pickups/LostItem.h"
 #include "game/track/records/SavedTriple.h"
 

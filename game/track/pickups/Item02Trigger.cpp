@@ -1,7 +1,7 @@
 #include "game/track/pickups/Item02Trigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/Hero.h"
+#include "game/runner/PlayerAttribute.h"
 
 static constexpr float ENERGY = 20;
 

@@ -1,6 +1,6 @@
 #include "game/track/pickups/Item04Trigger.h"
 #include "engine/scene/Description.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/items/ItemsFactory.h"
 
 static constexpr float SECONDS = 3;
 

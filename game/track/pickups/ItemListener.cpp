@@ -1,8 +1,8 @@
 #include "game/track/pickups/ItemListener.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/run/Constants.h"
-#include "game/track/ObjectPool.h"
+#include "game/basics/Constants.h"
+#include "game/runner/ObjectPool.h"
 
 static constexpr const char* NAMES[] = {"MysteryBox", "redfushi", "greendfushi", "cyanfushi", "yellowdfushi", "bluefushi"};
 

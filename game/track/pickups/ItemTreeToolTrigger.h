@@ -1,6 +1,6 @@
 #pragma once
 #include "game/events/rules/TreeTools.h"
-#include "game/track/pickups/ThrownPickup.h"
+#include "game/runner/items/ThrownPickup.h"
 
 // A tool for the money tree, which an enemy loses now and then: one or more, by chance.
 class ItemTreeToolTrigger : public ThrownPickup {

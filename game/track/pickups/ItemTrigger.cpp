@@ -1,7 +1,7 @@
 #include "game/track/pickups/ItemTrigger.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/items/ItemsFactory.h"
 
 static constexpr float SECONDS = 3;
 

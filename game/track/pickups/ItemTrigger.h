@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/pickups/ItemType.h"
+#include "game/basics/ItemType.h"
 #include "game/track/pickups/Pickup.h"
 
 // A pickup that starts an item for three seconds: <ItemTrigger itemType="doubleCoin"/>.

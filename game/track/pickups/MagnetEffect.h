@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/pickups/DrawnPickup.h"
+#include "game/runner/items/DrawnPickup.h"
 
 // On a pickup that flies to the hero once he is within `distance`, with or without a magnet.
 class MagnetEffect : public DrawnPickup {

@@ -1,8 +1,8 @@
 #include "game/track/pickups/MissItem.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/PlayerAttribute.h"
 
 void MissItem::frameStep(float) {
     if (!GameConfig::IsMissPlayer(node().worldPosition()))

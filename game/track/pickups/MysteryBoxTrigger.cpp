@@ -1,14 +1,14 @@
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include "engine/scene/Description.h"
+#include "game/basics/Constants.h"
+#include "game/basics/Pooled.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/Pooled.h"
-#include "game/track/pickups/Coins.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/items/Coins.h"
 
 static constexpr int BALLOON_COINS = 100;
 static constexpr struct {

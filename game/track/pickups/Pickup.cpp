@@ -1,8 +1,8 @@
 #include "game/track/pickups/Pickup.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/AudioManager.h"
-#include "game/run/hero/Player.h"
+#include "game/basics/AudioManager.h"
+#include "game/runner/Player.h"
 
 void Pickup::volumeEntered(Volume& other) {
     if (Player::self->isRestart || !isFor(other.node()))

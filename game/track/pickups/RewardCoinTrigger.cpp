@@ -1,11 +1,11 @@
 #include "game/track/pickups/RewardCoinTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/pets/PetCoinManager.h"
-#include "game/abilities/pets/SkillPetCoin.h"
-#include "game/run/Constants.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
+#include "game/basics/Constants.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/pets/PetCoinManager.h"
+#include "game/runner/pets/SkillPetCoin.h"
 
 bool RewardCoinTrigger::isFor(const Node& collider) const { return collider.tag == Constants::TAG_PLAYERCOLLIDER; }
 

@@ -1,8 +1,8 @@
 #include "game/track/records/Christmas.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/Hero.h"
+#include "game/runner/ObjectPool.h"
 #include "game/track/records/SavedTriple.h"
 
 static std::string heroKey() { return textOf("Christmas{}", Hero::self->CharacterIndex); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/SideValue.h"
+#include "game/basics/SideValue.h"
 #include <vector>
 
 // In which play of its level the edition's find falls next. HollinItem saves it.

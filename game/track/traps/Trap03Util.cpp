@@ -1,9 +1,9 @@
 #include "game/track/traps/Trap03Util.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
-#include "game/run/GameControl.h"
+#include "game/basics/PingPong.h"
+#include "game/runner/GameControl.h"
 #include "game/track/ObstructManager.h"
-#include "game/track/PingPong.h"
 
 void Trap03Util::Init(std::string_view tag, Node& parent) {
     controller->Setup(true);

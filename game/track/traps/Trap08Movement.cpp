@@ -1,7 +1,7 @@
 #include "game/track/traps/Trap08Movement.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameControl.h"
-#include "game/track/PingPong.h"
+#include "game/basics/PingPong.h"
+#include "game/runner/GameControl.h"
 
 void Trap08Movement::work(float) {
     const float way = pingPong(2 * GameControl::self->time, 1);

@@ -1,12 +1,12 @@
 #include "game/track/traps/TrapTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/abilities/ModelControl.h"
-#include "game/abilities/skills/SkillManager.h"
-#include "game/run/Constants.h"
-#include "game/run/GameConfig.h"
-#include "game/run/hero/Hero.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/basics/Constants.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Hero.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/items/ItemsFactory.h"
+#include "game/runner/skills/SkillManager.h"
 
 bool TrapTrigger::spares() const {
     const Hero& hero = *Hero::self;

@@ -1,7 +1,7 @@
 #include "game/track/traps/TrapUtil.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
 #include "game/track/traps/Trap01Trigger.h"
 
 static constexpr float HIGH_BAR_LIFT = 5;

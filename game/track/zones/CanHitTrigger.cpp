@@ -1,11 +1,11 @@
 #include "game/track/zones/CanHitTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
-#include "game/abilities/skills/SkillManager.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/SchoolBus.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
+#include "game/runner/company/SchoolBus.h"
+#include "game/runner/skills/SkillManager.h"
 
 void CanHitTrigger::enabled() {
     if (spline)

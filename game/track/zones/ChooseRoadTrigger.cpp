@@ -2,8 +2,8 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
 
 void ChooseRoadTrigger::volumeEntered(Volume&) {
     curSpline = nullptr;

@@ -1,8 +1,8 @@
 #include "game/track/zones/FogTrigger.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
+#include "game/runner/cameras/smoothfollow.h"
 
 void FogTrigger::volumeEntered(Volume&) {
     smoothfollow& rig = *smoothfollow::self;

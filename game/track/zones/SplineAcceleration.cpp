@@ -1,6 +1,6 @@
 #include "game/track/zones/SplineAcceleration.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/Hero.h"
 
 void SplineAcceleration::volumeEntered(Volume&) {
     Hero::self->naviAcceleration = acceleration;

@@ -2,9 +2,9 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Hero.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/Hero.h"
 
 void TeamTrigger::Active() {
     if (heroTeam[0])

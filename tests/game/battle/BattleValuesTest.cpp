@@ -1,9 +1,9 @@
 #include "engine/widgets/Sprite.h"
+#include "game/basics/enemyBloodPlane.h"
 #include "game/battle/rules/ArenaDataManager.h"
 #include "game/battle/rules/PVEFigterManager.h"
 #include "game/battle_screens/UIArenaBloodFly.h"
 #include "game/heroes/rules/RoleConfig.h"
-#include "game/run/enemyBloodPlane.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>

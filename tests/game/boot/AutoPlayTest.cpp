@@ -1,8 +1,8 @@
 #include "game/boot/drive/AutoPlay.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
+#include "game/basics/Constants.h"
+#include "game/runner/Player.h"
 #include "game/track/Hazard.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -2,7 +2,7 @@
 #include "game/core/G_DataType.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/rules/RunRules.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/runner/items/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 
 namespace {

@@ -1,9 +1,9 @@
-#include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/BigPlane.h"
 #include "game/enemies/BombAir.h"
 #include "game/enemies/CreatePlaneTrigger.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/skills/SkillManager.h"
 #include "tests/game/enemies/EnemyFixture.h"
 #include <cmath>
 #include <set>

@@ -6,9 +6,9 @@
 #include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/facade/GameConst.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/SchoolBus.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/company/SchoolBus.h"
 
 void BossFixture::Overlay::describe(Description<Overlay>& d) { d.plain(); }
 

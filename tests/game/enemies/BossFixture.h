@@ -1,9 +1,9 @@
 #pragma once
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/enemies/bosses/RunBoss.h"
 #include "game/events/rules/QuenthVO.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
+#include "game/runner/fight/RunBoss.h"
 #include "tests/game/run/LevelFixture.h"
 
 // A level with one of the bosses as the game has it. The test plays the part of the overlay with its tap targets.

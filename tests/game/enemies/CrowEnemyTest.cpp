@@ -1,5 +1,5 @@
-#include "game/abilities/skills/SkillInfo.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/skills/SkillInfo.h"
 #include "tests/game/enemies/EnemyFixture.h"
 
 // It once ran up to him after the first blow and could not be struck again: he waited for ever.

@@ -1,13 +1,13 @@
 #pragma once
+#include "game/basics/Constants.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
-#include "game/run/Constants.h"
-#include "game/run/EndlessPace.h"
-#include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/EndlessPace.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

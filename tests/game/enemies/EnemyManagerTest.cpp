@@ -4,8 +4,8 @@
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/SlideEnemy.h"
 #include "game/enemies/spawned/SnowSentry.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "tests/game/run/RunFixture.h"
 
 namespace {

@@ -1,6 +1,6 @@
+#include "game/basics/LevelAttribute.h"
 #include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/rules/LevelRules.h"
-#include "game/run/LevelAttribute.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,4 +1,5 @@
 #include "tests/game/level_map/SimulatedPlayer.h"
+#include "game/basics/Scale.h"
 #include "game/core/G_DataType.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PendingRewards.h"
@@ -6,7 +7,6 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-#include "game/run/Scale.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"

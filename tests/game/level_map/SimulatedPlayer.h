@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/data/Table.h"
+#include "game/basics/LevelAttribute.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/LevelResult.h"
-#include "game/run/LevelAttribute.h"
 #include "tests/game/GameFixture.h"
 
 // Plays level after level as a person might who never pays: a few tries at a time, again where it went

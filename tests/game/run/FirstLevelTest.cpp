@@ -1,8 +1,8 @@
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
-#include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
-#include "game/track/RoadManager.h"
+#include "game/run/road/RoadManager.h"
+#include "game/runner/ObstructTutorial.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "tests/game/run/LevelFixture.h"
 
 static const std::string FIRST_ROAD = "<type>2</type><target>900</target><moveSpeed>130</moveSpeed>";

@@ -2,7 +2,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
-#include "game/track/ObjectPool.h"
+#include "game/runner/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

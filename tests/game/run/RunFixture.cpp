@@ -1,7 +1,7 @@
 #include "tests/game/run/RunFixture.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
 #include <doctest/doctest.h>
 
 static Node& copyOf(SceneFixture& scene, const char* name) {

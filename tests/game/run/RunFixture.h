@@ -3,10 +3,10 @@
 #include "engine/draw/Screen.h"
 #include "engine/sound/Audio.h"
 #include "engine/world/World.h"
+#include "game/basics/IGameInterface.h"
 #include "game/heroes/rules/HeroRules.h"
 #include "game/pets/rules/PetRules.h"
-#include "game/run/IGameInterface.h"
-#include "game/run/hero/PlayerRun.h"
+#include "game/runner/PlayerRun.h"
 #include "tests/game/GameFixture.h"
 #include <functional>
 

@@ -1,10 +1,10 @@
 #include "engine/draw/Camera.h"
-#include "game/abilities/ModelControl.h"
 #include "game/core/G_DataType.h"
-#include "game/run/GameConfig.h"
-#include "game/run/cameras/CameraRound.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/CameraRound.h"
+#include "game/runner/cameras/smoothfollow.h"
+#include "game/runner/figure/ModelControl.h"
 #include "tests/game/run/LevelFixture.h"
 
 static float turnBetween(Turn a, Turn b) { return std::abs(a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w); }

@@ -1,8 +1,8 @@
 #include "engine/draw/Model.h"
-#include "game/track/MapRandom.h"
-#include "game/track/RoadManager.h"
-#include "game/track/authoring/CombineMapRandom.h"
-#include "game/track/authoring/MapCheck.h"
+#include "game/run/road/CombineMapRandom.h"
+#include "game/run/road/MapCheck.h"
+#include "game/run/road/MapRandom.h"
+#include "game/run/road/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
 
 TEST_CASE_FIXTURE(LevelFixture, "joined sequences still draw from their own libraries and packages") {

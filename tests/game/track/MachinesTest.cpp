@@ -1,8 +1,8 @@
 #include "engine/draw/ClipPlayer.h"
-#include "game/run/GameControl.h"
-#include "game/run/Scale.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/basics/Scale.h"
+#include "game/runner/GameControl.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "game/track/traps/TrapTrigger.h"
 #include "tests/game/track/TrackFixture.h"
 #include <cmath>

@@ -1,10 +1,10 @@
 #include "engine/draw/ClipPlayer.h"
-#include "game/run/Scale.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/basics/Scale.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
+#include "game/runner/items/ItemsFactory.h"
 #include "game/track/moving/BridgeTrigger.h"
 #include "game/track/moving/SnowRotate.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/track/TrackFixture.h"
 
 TEST_CASE_FIXTURE(TrackFixture, "a snail sets out when the hero is near, is kicked away, and costs nothing") {

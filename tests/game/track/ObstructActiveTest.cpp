@@ -1,5 +1,5 @@
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "tests/game/run/LevelFixture.h"
 
 TEST_CASE_FIXTURE(LevelFixture,

@@ -1,6 +1,6 @@
 #include "engine/base/Clock.h"
 #include "game/core/PlayerUtils.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
 #include "game/track/records/Christmas.h"
 #include "game/track/records/ConsumerItem.h"
 #include "game/track/records/DailyOnLine.h"

@@ -1,7 +1,7 @@
-#include "game/run/hero/Player.h"
-#include "game/track/MapManager.h"
-#include "game/track/RoadManager.h"
-#include "game/track/RoadUtil.h"
+#include "game/run/road/MapManager.h"
+#include "game/run/road/RoadManager.h"
+#include "game/run/road/RoadUtil.h"
+#include "game/runner/Player.h"
 #include "tests/game/run/LevelFixture.h"
 
 namespace {

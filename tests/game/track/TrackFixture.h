@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/base/Text.h"
 #include "engine/world/Volume.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/basics/Pooled.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "game/track/FromRecord.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/Pooled.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,8 +1,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Particles.h"
 #include "engine/world/SplinePath.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
 #include "game/track/zones/TeamTrigger.h"
 #include "tests/game/track/TrackFixture.h"
 

@@ -1,4 +1,0 @@
-#include "game/abilities/skills/SkillFireArrow.h"
-#include "engine/scene/Description.h"
-
-void SkillFireArrow::describe(Description<SkillFireArrow>& d) { FIELDS(d, rockets); }

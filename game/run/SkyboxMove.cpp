@@ -1,4 +1,0 @@
-#include "game/run/SkyboxMove.h"
-#include "engine/scene/Description.h"
-
-void SkyboxMove::describe(Description<SkyboxMove>& d) { d.plain(); }

@@ -1,6 +1,0 @@
-#include "game/run/cameras/CameraPauseTrigger.h"
-#include "engine/scene/Description.h"
-#include "game/run/cameras/smoothfollow.h"
-
-void CameraPauseTrigger::volumeEntered(Volume&) { smoothfollow::self->isStopCamera = true; }
-void CameraPauseTrigger::describe(Description<CameraPauseTrigger>& d) { d.plain(); }

@@ -1,9 +1,0 @@
-#include "game/run/cameras/DeadCamera.h"
-#include "engine/scene/Description.h"
-#include "game/run/cameras/smoothfollow.h"
-
-void DeadCamera::SetCameraMove() { smoothfollow::self->SetTarget({shift, height, distance}); }
-void DeadCamera::describe(Description<DeadCamera>& d) {
-    FIELDS(d, shift, height, distance);
-    MESSAGES(d, SetCameraMove);
-}

@@ -1,4 +1,0 @@
-#include "game/run/cameras/LookAtTarget.h"
-#include "engine/scene/Description.h"
-
-void LookAtTarget::describe(Description<LookAtTarget>& d) { FIELDS(d, target); }

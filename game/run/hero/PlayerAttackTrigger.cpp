@@ -1,4 +1,0 @@
-#include "game/run/hero/PlayerAttackTrigger.h"
-#include "engine/scene/Description.h"
-
-void PlayerAttackTrigger::describe(Description<PlayerAttackTrigger>& d) { d.plain(); }

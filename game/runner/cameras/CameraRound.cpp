@@ -1,0 +1,89 @@
+#include "game/runner/cameras/CameraRound.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/SplinePath.h"
+#include "game/core/GameEvents.h"
+#include "game/run/LevelManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
+#include "game/runner/figure/ModelControl.h"
+#include "game/runner/pets/PetControl.h"
+
+float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
+
+void CameraRound::PlayCameraAni() {
+    if (const Ref<ClipState> clip = cameraAni ? cameraAni->defaultState() : Ref<ClipState>())
+        cameraAni->restart(clip->name);
+    node().parent()->setWorldPosition(Player::self->node().worldPosition());
+}
+
+void CameraRound::created() {
+    camera = node().componentBelow<Camera>();
+    view = camera->fieldOfView;
+}
+
+void CameraRound::enabled() {
+    curTime = 0;
+    isPause = false;
+    controller->Setup(false);
+    if (LevelManager::self->IsSpringBossLevel())
+        return;
+    const smoothfollow& follow = *smoothfollow::self;
+    const Node& seen = follow.startCamera->node();
+    fromAway = seen.worldPosition() - Player::self->node().worldPosition();
+    fromTurn = seen.worldTurn();
+    camera->fieldOfView = fromView = follow.startCamera->fieldOfView;
+    node().setWorldPosition(seen.worldPosition());  // at once: on the way from its old place it would show an empty land
+    node().setWorldTurn(fromTurn);
+}
+
+// Beside the hero, level with the ground: he and what lies behind him fill the picture.
+void CameraRound::stand() {
+    const Vec3 away = controller->pointAt(curTime / controller->duration) - Point{};
+    const float t = min(curTime / joins, 1.0f), share = t * t * (3 - 2 * t);
+    node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, share));
+    node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), share));
+    camera->fieldOfView = mix(fromView, view, share);
+}
+
+void CameraRound::fixedStep(float dt) {
+    const bool paused = GameConfig::IsGamePause();
+    if (paused != isPause && cameraAni)
+        cameraAni->setSpeed(paused ? 0 : 1);
+    isPause = paused;
+    if (paused || LevelManager::self->IsSpringBossLevel())
+        return;
+    PetControl* pet = Player::self->shownPet();
+    if (pet && curTime >= petTime) {
+        pet->node().setLocalPosition(petPosition);
+        pet->node().setLocalDegrees(petRotation);
+    }
+    if (curTime >= controller->duration)
+        return;
+    curTime = min(curTime + dt, controller->duration);
+    stand();
+    if (curTime >= controller->duration)
+        OnPlayWin();
+}
+
+void CameraRound::OnPlayWin() {
+    Player& hero = *Player::self;
+    hero.isShowWinCamera = true;
+    hero.modelControl->PlayWin();
+    if (PetControl* pet = hero.shownPet()) {
+        pet->ani->play(pet->selectedName);
+        pet->ani->queue(pet->standName);
+    }
+    hero.modelControl->WinSound();
+    if (hero.backgroundSound)
+        hero.backgroundSound->setVolume(bgSoundVolume);
+    GameEventDispatcher::dispatcherEvent(WinEffectEvent());
+}
+
+void CameraRound::describe(Description<CameraRound>& d) {
+    MESSAGES(d, OnPlayWin);
+    FIELDS(d, controller, cameraAni, joins, petTime, petPosition, petRotation, bgSoundVolume);
+}

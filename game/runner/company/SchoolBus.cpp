@@ -1,0 +1,118 @@
+#include "game/runner/company/SchoolBus.h"
+#include "engine/base/Fault.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "game/basics/Constants.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
+#include "game/enemies/bosses/ProtectedBoss.h"
+#include "game/enemies/bosses/ProtectedBossQTE.h"
+#include "game/facade/GameConst.h"
+#include "game/run/LevelManager.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+
+static constexpr int PLAIN_HP = 10, UPGRADED_HP = 25;
+
+void SchoolBus::Init() {
+    maxHp = int(GameDataManager::getValf(G_DataType::Car_Blood)) == GameConst::Car_Min_Blood ? PLAIN_HP : UPGRADED_HP;
+    GameConfig::gameInterface->ResetBlood(*blood, maxHp, 1);
+}
+
+void SchoolBus::Restart() {
+    Init();
+    blood->setActive(false);
+    startDrive = isMaxDistance = false;
+    ResetBoss();
+}
+
+void SchoolBus::OnStart() {
+    isMaxDistance = false;
+    startDrive = true;
+    interval = Player::self->initPostion.z - float(Player::self->node().worldPosition().z);
+    ResumeAnimation();
+    if (LevelManager::self->GetLevelAttribute()->levelType != Type_Boss)
+        return;
+    const LevelEnemyAttribute& record = mountBoss();
+    Player::self->boss = protectedBoss = ObjectPool::self->bossQTE->component<ProtectedBoss>();
+    protectedBoss->SetAttribute(record.hitpoint, record.attack);
+}
+
+void SchoolBus::OnQteStart() {
+    OnStart();
+    const int hitPoints = mountBoss().hitpoint;
+    Player::self->boss = protectedBossQTE = ObjectPool::self->bossQTE->component<ProtectedBossQTE>();
+    protectedBossQTE->maxHp = hitPoints;
+}
+
+const LevelEnemyAttribute& SchoolBus::mountBoss() {
+    Node& boss = *ObjectPool::self->bossQTE;
+    boss.setActive(false);
+    boss.setParent(*qtePoint);
+    boss.setLocalPosition({});
+    boss.setLocalTurn({});
+    const LevelEnemyAttribute* record = LevelManager::self->GetLevelAttribute()->GetEnemyAttribute(Constants::STONE_MAN);
+    require(record, "the level has a stone man's record for the boss's hit points");
+    return *record;
+}
+
+void SchoolBus::InitBoss() { protectedBoss ? protectedBoss->Initalization() : protectedBossQTE->Initalization(); }
+
+void SchoolBus::ResetBoss() {
+    if (protectedBossQTE)
+        protectedBossQTE->Reset();
+    if (protectedBoss)
+        protectedBoss->Reset();
+}
+
+void SchoolBus::PauseAnimation() {
+    isPause = true;
+    ani->setSpeed(0);
+}
+
+void SchoolBus::ResumeAnimation() {
+    isPause = false;
+    ani->setSpeed(1);
+}
+
+void SchoolBus::Logic(float dt) {
+    if (GameConfig::IsGamePause())
+        return PauseAnimation();
+    if (isPause)
+        ResumeAnimation();
+    keepGap(dt);
+    const Player& hero = *Player::self;
+    node().moveToWorld({hero.initPostion.x, hero.initPostion.y, hero.node().worldPosition().z + interval});
+    if (!ani->isPlaying())
+        ani->play(runName);
+    if (ani->isPlaying(runName))
+        ani->current()->speed = hero.boss ? hero.boss->GetCurSlowSpeed() : 1;
+}
+
+// After the goal it drives on, out of the way of the win camera.
+void SchoolBus::keepGap(float dt) {
+    const LevelManager& level = *LevelManager::self;
+    if (level.IsCompleted())
+        interval += acceleration * dt;
+    else if (startDrive) {
+        interval = min(interval + acceleration * dt, maxDistance);
+        isMaxDistance = interval == maxDistance;
+        startDrive = !isMaxDistance;
+    } else if (isMaxDistance)
+        interval = max(interval - acceleration * dt, level.IsBossLevel() ? bossDistance : distance);
+}
+
+bool SchoolBus::OnHurt(int lostBlood, bool isDead) {
+    if (!GameConfig::gameInterface->UpdateBlood(*blood, lostBlood)) {
+        ani->restart(hurtName);
+        return false;
+    }
+    if (isDead)
+        Player::self->Dead(true);
+    return true;
+}
+
+void SchoolBus::describe(Description<SchoolBus>& d) {
+    FIELDS(d, runName, hurtName, distance, bossDistance, maxDistance, acceleration, qtePoint, blood, ani);
+}

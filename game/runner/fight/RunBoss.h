@@ -1,0 +1,48 @@
+#pragma once
+#include "game/runner/fight/Swiped.h"
+
+class AudioSource;
+class ClipPlayer;
+class Model;
+
+// All that the hero, his figure and the screens know of the boss he is fighting. A boss keeps its own state
+// and puts itself into `Player::boss`; the hero then steps it and tells it of restarts, deaths and revivals.
+class RunBoss : public Swiped {
+public:
+    float slowSpeed = 0.1f;  // of its clips while the player taps the targets of a quick-time event
+
+    virtual void Logic(float dt) = 0;  // each fixed step, also while the run is paused
+    virtual void Restart() = 0;        // a new run begins: the fight ends, and cameras and figure are given back
+    virtual void Revive() {}           // the hero is back on his feet
+    virtual void Account() {}          // the run has ended, won or lost
+
+    virtual void OnSkillHurt() {}
+    virtual void OnMustSkillHurt() {}  // the super skill
+
+    // Slow motion during a quick-time event
+    virtual void SlowCameraAni(float) {}
+    virtual bool CheckSpeedSlowDown() const { return false; }
+    virtual float GetCurSlowSpeed() const { return 1; }
+    virtual void ResumeHeroAction() {}  // a pause has set the hero's clips back to speed 1
+
+    virtual bool CheckTutorialStart() const { return false; }  // its lesson is running, so skills and props wait
+    void frameStep(float dt) override;
+    static void describe(Description<RunBoss>& d);
+
+protected:
+    void playMusic();             // until its node is hidden
+    void flinch() { flash = 1; }  // its figure flashes white
+    void keepInView() const;      // leads the run camera by `cameraOffset`, unless the hero has a view of his own
+    void leaveView() const;
+    void playEntrance() const;             // the run camera sweeps up to it and back, by the clip `entranceView`
+    void holdEntrance(bool paused) const;  // each step; a giant ends it
+    void stopEntrance() const;             // the camera is back in its place at once
+    static ClipPlayer& cameraClips();      // of the run camera
+
+private:
+    Ref<AudioSource> music;
+    Ref<Model> figure;
+    Vec3 cameraOffset;  // aside, up and back
+    std::string entranceView;
+    float flash = 0;
+};

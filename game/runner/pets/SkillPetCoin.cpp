@@ -1,0 +1,65 @@
+#include "game/runner/pets/SkillPetCoin.h"
+#include "engine/scene/Description.h"
+#include "game/basics/BattleScene.h"
+#include "game/runner/GameConfig.h"
+#include "game/runner/ObjectPool.h"
+#include "game/runner/Player.h"
+#include "game/runner/items/Coins.h"
+#include "game/runner/pets/PetCoinManager.h"
+#include "game/runner/pets/PetCoinTrigger.h"
+
+static constexpr Vec3 ABOVE_TARGET{0, 5, 0};
+
+void SkillPetCoin::enabled() {
+    index = 0;
+    origin = target = node().worldPosition();
+    GameConfig::PlayParticle(&node());
+}
+
+void SkillPetCoin::fixedStep(float dt) {
+    if (paused())
+        return;
+    const Ref<Player> hero = Player::self;
+    node().moveToWorld(node().worldPosition() + node().ahead() * stride(moveSpeed, dt));
+    while (index < row) {
+        const Point from = hero && index == 0 ? hero->node().worldPosition() : origin;
+        if (dot(node().ahead(), node().worldPosition() - from) <= distanceToPlayer + verticalInterval * float(index))
+            return;
+        layRow();
+    }
+    if (hero)
+        hero->petCoinManager->RemoveRewardObject(node());
+    if (isNeedRecycle || !hero)
+        Recycle();
+    else
+        node().setActive(false);
+}
+
+void SkillPetCoin::layRow() {
+    if (const Ref<Player> hero = Player::self; index == 0 && hero) {
+        const Point checkpoint = hero->GetEndPosition();
+        origin = {checkpoint.x, checkpoint.y + Scale::COIN_CENTRE, hero->node().worldPosition().z};
+        coins = Coins::self->newRow();
+        hero->petCoinManager->AddPetCoin(coins);
+    } else if (index == 0)
+        origin = node().worldPosition();
+    const Vec3 ahead = node().ahead() * (distanceToPlayer + verticalInterval * float(index));
+    for (int i = 0; i < column; ++i)
+        layCoin(origin + (ahead + node().right() * (levelInterval * (float(i) - float(column - 1) / 2))));
+    ++index;
+}
+
+void SkillPetCoin::layCoin(Point place) {
+    if (Player::self)
+        return Coins::self->lay(coins, place, coinDistance);
+    const Ref<Node> coin = BattleScene::current().getObject("pet_coin");
+    if (!coin)
+        return;
+    coin->setWorldPosition(place);
+    coin->component<PetCoinTrigger>()->SetTarget(target + ABOVE_TARGET);
+    coin->setActive(true);
+}
+
+void SkillPetCoin::describe(Description<SkillPetCoin>& d) {
+    FIELDS(d, moveSpeed, row, column, levelInterval, verticalInterval, distanceToPlayer, coinDistance, offset_z);
+}

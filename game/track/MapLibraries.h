@@ -1,7 +1,0 @@
-#pragma once
-#include "game/track/MapRandom.h"
-
-// The default libraries and packages of a MapRandom.
-struct MapLibraries {
-    static const std::vector<MapLib> LIBRARIES, PACKAGES;
-};

@@ -1,4 +1,0 @@
-#include "game/track/Pooled.h"
-#include "engine/scene/Description.h"
-
-void Pooled::describe(Description<Pooled>& d) { d.plain(); }
