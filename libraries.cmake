@@ -11,7 +11,8 @@ set(LIBRARY_rules     game/heroes/rules game/weapons/rules game/pets/rules game/
                       game/battle/rules)
 set(LIBRARY_screens   game/facade game/heroes game/weapons game/pets game/level_map game/growth game/vip game/events
                       game/run_screens game/story game/shop game/activities game/title game/prompts game/dialogs
-                      game/loading game/sounds game/older game/modules game/battle_screens)
+                      game/loading game/sounds game/modules game/battle_screens)
+set(LIBRARY_older     game/older)
 set(LIBRARY_basics    game/basics)
 set(LIBRARY_runner    game/runner)
 set(LIBRARY_battle    game/battle)
@@ -19,4 +20,4 @@ set(LIBRARY_track     game/track)
 set(LIBRARY_enemies   game/enemies)
 set(LIBRARY_run       game/run)
 set(LIBRARY_boot      game/boot)
-set(LIBRARIES engine core ui sdk ads rules screens basics runner battle track enemies run boot)
+set(LIBRARIES engine core ui sdk ads rules screens older basics runner battle track enemies run boot)
