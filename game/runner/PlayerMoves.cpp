@@ -84,7 +84,6 @@ void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
     ModelControl& model = *h.modelControl;
     const float time = model.HasJumpShift() ? model.PlayShift(isLeft, !h.isBusy()) : h.totalShiftTime;
     h.playerShift.StartShift(h.shiftDistance, time, preRoadIndex, 0);
-    h.playerShift.Reset();
     h.obstructTutorial->Reset();
 }
 

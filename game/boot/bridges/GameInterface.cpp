@@ -11,7 +11,6 @@
 #include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityResultPanel.h"
 #include "game/events/rules/BossAttackType.h"
@@ -270,7 +269,7 @@ void GameInterface::ShowGameSuccessPanel() {
     if (RunChoice::current().kind == RunChoice::HolidayBoss) {
         ModelLevel_Interface::getInterface()->OnLevelResult(true);
         NewYearActivityResultPanel::Show(true, {});
-    } else if (PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && balloonBringsOffer())
+    } else if (UIBigGiftsManager::foundBalloon() && balloonBringsOffer())
         UIBigGiftCome::Show(BigGiftComeFrom::AfterLevel);
     else
         GameUIManager::TryShowResult();

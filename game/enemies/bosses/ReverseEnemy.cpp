@@ -104,7 +104,6 @@ void ReverseEnemy::changeLane() {
         return;
     const int from = std::exchange(roadIndex, roadIndex != 1 ? 1 : Random::current().chance(0.5f) ? 0 : 2);
     playerShift.StartShift(std::abs(Player::self->shiftDistance) * float(roadIndex - from), SHIFT_TIME, from, 0);
-    playerShift.Reset();
 }
 
 // It has lost all it had: it rolls over and bursts.
