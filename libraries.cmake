@@ -11,7 +11,13 @@ set(LIBRARY_rules     game/heroes/rules game/weapons/rules game/pets/rules game/
                       game/battle/rules)
 set(LIBRARY_screens   game/facade game/heroes game/weapons game/pets game/level_map game/growth game/vip game/events
                       game/run_screens game/story game/shop game/activities game/title game/prompts game/dialogs
-                      game/loading game/sounds game/older game/modules game/battle_screens)
-set(LIBRARY_gameplay  game/basics game/runner game/track game/enemies game/run game/battle)
+                      game/loading game/sounds game/modules game/battle_screens)
+set(LIBRARY_older     game/older)
+set(LIBRARY_basics    game/basics)
+set(LIBRARY_runner    game/runner)
+set(LIBRARY_battle    game/battle)
+set(LIBRARY_track     game/track)
+set(LIBRARY_enemies   game/enemies)
+set(LIBRARY_run       game/run)
 set(LIBRARY_boot      game/boot)
-set(LIBRARIES engine core ui sdk ads rules screens gameplay boot)
+set(LIBRARIES engine core ui sdk ads rules screens older basics runner battle track enemies run boot)

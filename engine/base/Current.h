@@ -15,6 +15,12 @@ public:
         return *static_cast<T*>(now);
     }
 
+    // For classes whose name for the one instance is fixed: static constexpr Instance instance{};
+    struct Instance {
+        T* operator->() const { return &current(); }
+        explicit operator bool() const { return present(); }
+    };
+
 protected:
     Current() : before(now) { now = this; }
     ~Current() {

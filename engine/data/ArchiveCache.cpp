@@ -73,7 +73,7 @@ bool ArchiveLoad::done() const {
         state->advance();
     return !state || state->finished;
 }
-float ArchiveLoad::progress() const { return done() ? 1 : state->opening ? 0 : state->download.progress(); }
+float ArchiveLoad::progress() const { return done() ? 1 : state->opening ? float(!state->cached) : state->download.progress(); }
 const std::string& ArchiveLoad::error() const { return state ? state->error : NOTHING; }
 const Archive* ArchiveLoad::archive() const {
     if (state && state->opening)

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 #include "game/basics/AudioControl.h"
-#include "game/runner/GameConfig.h"
+#include "game/basics/IGameInterface.h"
 
 Ref<AudioManager> AudioManager::self;
 
@@ -22,7 +22,7 @@ Ref<AudioSource> AudioManager::effect(int id) {
 }
 void AudioManager::PlayEffect(int id) {
     const Ref<AudioSource> sound = effect(id);
-    if (!sound || !GameConfig::gameInterface->IsOpenMusic())
+    if (!sound || !IGameInterface::current().IsOpenMusic())
         return;
     sound->stop();
     sound->play();

@@ -1,6 +1,6 @@
 #include "game/basics/OneShotSounds.h"
 #include "engine/sound/AudioSource.h"
-#include "game/runner/GameConfig.h"
+#include "game/basics/IGameInterface.h"
 
 void OneShotSounds::create(Node& owner) {
     for (Ref<AudioSource>& source : sources)
@@ -8,7 +8,7 @@ void OneShotSounds::create(Node& owner) {
 }
 
 void OneShotSounds::play(SoundClip clip) {
-    if (clip && GameConfig::gameInterface->IsOpenMusic())
+    if (clip && IGameInterface::current().IsOpenMusic())
         sources[next++ % sources.size()]->play(clip);
 }
 

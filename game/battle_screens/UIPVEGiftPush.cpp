@@ -21,12 +21,12 @@
 #include "game/sdk/RankManager.h"
 #include "game/shop/NewPayManager.h"
 #include "game/shop/PriceWords.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
 #include <charconv>
 
 using enum CallHelpCondition;
 static constexpr const char *btLabText1 = "确定", *btLabText2 = "再次挑战";
 static constexpr const char* FIRST_RESULT = "is_Frist_Enter_PVE_Result";
-static constexpr int WEAPON_REQUEST = 270;
 
 namespace {
 struct Words {
@@ -92,7 +92,9 @@ void UIPVEGiftPush::OnClickCallHelp() {
     switch (myDate.condition) {
     case 推送3个中一个: NewPayManager::dealUnlockRole(HeroId(myDate.id), false, answer); break;
     case 推送主将觉醒: NewPayManager::dealOneKeyWakeUp(HeroId(myDate.id), false, answer); break;
-    case 推送主将武器一键满级: NewPayManager::dealWeaponPay(WEAPON_REQUEST, WeaponId(myDate.id), WeaponPayByType::武器一键升级, false, answer); break;
+    case 推送主将武器一键满级:
+        NewPayManager::dealWeaponPay(WeaponTopUpEvent::ONE_KEY, WeaponId(myDate.id), WeaponPayByType::武器一键升级, false, answer);
+        break;
     case 推送随机宠物: NewPayManager::dealPetPay(myDate.price(), PetId(myDate.id), true, false, false, 1, false, answer); break;
     case 推送不显示:
         if (!bFightRet)

@@ -1,4 +1,5 @@
 #include "game/core/ItemManager.h"
+#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/widgets/TextLayout.h"
 #include "game/core/Counting.h"
@@ -91,6 +92,7 @@ void ItemManager::DealAddItem(int id, int num, bool sendLog) {
     GameEventDispatcher::dispatcherEvent(event);
 }
 bool ItemManager::use(int id, int num, bool sendLog) {
+    require(num >= 0, "a number to take, not %g", num);
     if (GetItem(id).Count() < num)
         return false;
     DealAddItem(id, -num, sendLog);

@@ -23,10 +23,6 @@ std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view wher
 // a newer table arrives.
 class ItemManager : public Current<ItemManager>, TableListener {
 public:
-    struct Instance {
-        ItemManager* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
     static constexpr Instance instance{};
 
     ItemManager();

@@ -1,7 +1,7 @@
 #include "game/enemies/BombEnemy.h"
 #include "engine/scene/Description.h"
 #include "game/basics/AudioManager.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/GameConfig.h"
 
 static constexpr int KIND = 2;
@@ -22,7 +22,7 @@ void BombEnemy::EnemyReset() {
 void BombEnemy::EnemyLogic(float) {
     if (curState != STATE_RUN || !(runType == MEETS || (runType == COMES && !isAttack)))
         return;
-    if (LevelManager::self->hasBus() ? ahead() < attackDistance : ahead() > attackDistance)
+    if (RunLevel::self->hasBus() ? ahead() < attackDistance : ahead() > attackDistance)
         return;
     isAttack = true;
     SetState(STATE_ATTACK);

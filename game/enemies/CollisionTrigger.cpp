@@ -2,8 +2,8 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/basics/Constants.h"
+#include "game/basics/RunLevel.h"
 #include "game/enemies/BombEnemy.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"
 #include "game/runner/company/FollowMan.h"
@@ -35,7 +35,7 @@ void CollisionTrigger::meetBus(EnemyBase& enemy) {
 }
 
 void CollisionTrigger::meetHero(EnemyBase& enemy) {
-    const bool bus = LevelManager::self->hasBus();
+    const bool bus = RunLevel::self->hasBus();
     if (enemy.CheckEnemyDead())
         return;
     if (isProtected(!bus)) {
@@ -53,7 +53,7 @@ void CollisionTrigger::volumeEntered(Volume& other) {
     const std::string& tag = other.node().tag;
     if (!enemy || !Hero::self)
         return;
-    if (tag == Constants::TAG_SCHOOLBUS && LevelManager::self->hasBus())
+    if (tag == Constants::TAG_SCHOOLBUS && RunLevel::self->hasBus())
         meetBus(*enemy);
     else if (tag == Constants::TAG_PLAYERCOLLIDER)
         meetHero(*enemy);

@@ -3,9 +3,9 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/basics/AudioManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/level_map/rules/StoryInterface.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Hero.h"
@@ -77,7 +77,7 @@ void CrowEnemy::chooseLesson() {
     }
 }
 
-bool CrowEnemy::reached() const { return LevelManager::self->hasBus() ? ahead() >= crowAttackDis : ahead() <= crowAttackDis; }
+bool CrowEnemy::reached() const { return RunLevel::self->hasBus() ? ahead() >= crowAttackDis : ahead() <= crowAttackDis; }
 
 void CrowEnemy::fallBack(float dt) {
     const float g = isEnemyDead ? deadGravity : gravity;
@@ -221,7 +221,7 @@ void CrowEnemy::OnHurt(bool) {
     if (takeHit(KIND)) {
         hasCrowTutorial = lesson;
         isAttackReady |= lesson;  // the hero waits for it: it must come back to be struck again
-        hurtName = LevelManager::self->hasBus() || Random::current().chance(0.5f) ? hurt2Name : hurt1Name;
+        hurtName = RunLevel::self->hasBus() || Random::current().chance(0.5f) ? hurt2Name : hurt1Name;
         SetState(STATE_HURT);
     } else
         endLesson();

@@ -3,8 +3,8 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "game/basics/AudioManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/enemies/IEnemyCommon.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
@@ -284,8 +284,8 @@ void EnemyBase::StartRun() {
     SetState(STATE_RUN);
 }
 
-bool EnemyBase::heroStands() const { return LevelManager::self->IsDefendLevelAll() || LevelManager::self->IsSpringBossLevel(); }
-bool EnemyBase::standsOnWaveLevel() const { return CheckRunStand() && LevelManager::self->IsWaveDefendLevel(); }
+bool EnemyBase::heroStands() const { return RunLevel::self->IsDefendLevelAll() || RunLevel::self->IsSpringBossLevel(); }
+bool EnemyBase::standsOnWaveLevel() const { return CheckRunStand() && RunLevel::self->IsWaveDefendLevel(); }
 
 // --- Blows ---
 

@@ -1,16 +1,16 @@
 #pragma once
 #include "engine/sound/Sounds.h"
 #include "game/core/Callback.h"
-#include "game/runner/fight/Swiped.h"
+#include "game/runner/fight/RoadEnemy.h"
 
 class ClipPlayer;
 class IEnemyCommon;
 class Model;
 
 // The base of road enemies: crow, bomb carrier, plane, flyer, stone man, falling bomb. The pool lends them;
-// Reset puts one on its slot, where most kinds are hidden until the hero is near enough, and Recycle gives it back. Whoever
-// strikes one asks CheckEnemyDead first. A kind overrides the methods that follow "Of each kind".
-class EnemyBase : public Swiped {
+// Reset puts one on its slot, where most kinds are hidden until the hero is near enough, and Recycle gives it back.
+// A kind overrides the methods that follow "Of each kind".
+class EnemyBase : public RoadEnemy {
 public:
     static constexpr int STATE_NONE = 0, STATE_RUN = -1, STATE_HURT = -2, STATE_ATTACK = -3, STATE_DEAD = -4;  // kinds count from 1
 
@@ -22,16 +22,14 @@ public:
     float actionSpeed = 0, runSpeed = 0;
     float sightOffset = 0;
     bool checkAutoAttack = false;
-    Ref<Node> model, normalAttack, blood, sight;  // figure, contact volume, health bar, aim marker
+    Ref<Node> model, sight;  // figure, aim marker
     Ref<ClipPlayer> animation;
     std::string deadEffect;  // from the pool
     SoundClip deadSound;
     float throwSpeed = 0, throwHeight = 14;  // a dead one flies off ahead of the hero: units a second, and how high
 
     int level = 1, hitpoint = 100, attack = 1;
-    int actionType = 0, runType = 0;  // how it enters and how it runs
-    bool isEnemyDead = false, isEnemyRecycle = false;
-    bool isBulletTarget = false;
+    int actionType = 0, runType = 0;          // how it enters and how it runs
     bool isActiveStop = false;                // see holdBack
     CallBack_Void afterHurt, clearEnemyInfo;  // the latter is called once, by Recycle
 
@@ -47,20 +45,17 @@ public:
     void ResumeCurrentAnimation();                                          // only a frozen one
     virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }  // while it staggers, no blow counts
     bool CheckCurrentState(int state) const { return curState == state; }
-    bool CheckEnemyDead() const { return isEnemyDead; }
-    bool CheckEnemyRecyle() const { return isEnemyRecycle; }
-    bool CheckEnemyActive() const { return model && model->active(); }
+    bool CheckEnemyActive() const override { return model && model->active(); }
     bool hasSetOut() const { return isEnemyVisible || ahead() <= shownAt; }  // the hero has come near enough for it to move
-    bool isInAction() const { return CheckEnemyActive() && hasSetOut(); }    // what is shown may still wait for the hero
-    virtual float comesFrom() const { return shownAt; }                      // So far ahead of the hero it sets out, and counts on his usual speed.
-    void Recycle();                                                          // once
+    bool isInAction() const override { return CheckEnemyActive() && hasSetOut(); }
+    virtual float comesFrom() const { return shownAt; }  // So far ahead of the hero it sets out, and counts on his usual speed.
+    void Recycle() override;
     void OnSwipe(bool isLeft, Point place) override;
     bool isWorthABlow() const override { return !CheckEnemyHurt(); }
 
     // Of each kind
     virtual void OnHurt(bool isLeft) = 0;
-    virtual bool OnDead() = 0;  // true: this call killed it
-    virtual bool CheckRunStand() const { return runType == STANDS; }
+    bool CheckRunStand() const override { return runType == STANDS; }
 
     static void RegisterEnemyCommon(Ref<IEnemyCommon> services);  // the pool installs them when it is created
     static IEnemyCommon& enemyCommon();

@@ -1,8 +1,8 @@
 #include "game/enemies/EnemyCommon.h"
 #include "engine/scene/Description.h"
 #include "game/basics/Constants.h"
+#include "game/basics/RunLevel.h"
 #include "game/enemies/EnemyBase.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/ObjectPool.h"
@@ -17,7 +17,7 @@ void EnemyCommon::Invisible(Node& enemy) { ObjectPool::self->addObject(enemy); }
 
 Point EnemyCommon::GetPlayerPosition() {
     const Player& hero = *Player::self;
-    const bool bus = LevelManager::self->hasBus() && hero.schoolBus;
+    const bool bus = RunLevel::self->hasBus() && hero.schoolBus;
     return (bus ? hero.schoolBus->node() : hero.node()).worldPosition();
 }
 
@@ -25,7 +25,7 @@ EnemyPause EnemyCommon::CheckEnemyPause() {
     const Ref<Player> hero = Player::self;
     if (!hero || hero->superSkillStatus == 1 || hero->CheckGamePauseWithoutPlayerDead())
         return EnemyPause::Freeze;
-    const bool heroFell = hero->CheckGamePause() && LevelManager::self->hasBus();
+    const bool heroFell = hero->CheckGamePause() && RunLevel::self->hasBus();
     return heroFell || hero->skillManager->waitPlaySkill ? EnemyPause::Hold : EnemyPause::Act;
 }
 
@@ -38,7 +38,7 @@ void EnemyCommon::SetEnemyTransform(Node& enemy, Node& place) {
 
 void EnemyCommon::AttackPlayer(int lostBlood) {
     Player& hero = *Player::self;
-    if (LevelManager::self->IsProtectedLevel()) {
+    if (RunLevel::self->IsProtectedLevel()) {
         hero.OnBusHurt(lostBlood, true);
         return;
     }

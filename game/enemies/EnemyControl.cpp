@@ -3,10 +3,9 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/basics/Constants.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/Ids.h"
 #include "game/enemies/EnemyBase.h"
-#include "game/run/LevelManager.h"
-#include "game/run/road/RoadUtil.h"
 #include "game/runner/EndlessPace.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
@@ -15,7 +14,7 @@
 
 static const std::string& nameOf(ECtrlEnemyType type) { return ObjectPool::self->enemys.at(std::size_t(type)); }
 static const LevelEnemyAttribute* recordOf(std::string_view name) {
-    const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
+    const LevelAttribute* const level = RunLevel::self->GetLevelAttribute();
     return level ? level->GetEnemyAttribute(name) : nullptr;
 }
 
@@ -76,7 +75,7 @@ void EnemyControl::ClearEnemy() {
 // The hero's, when he meets an enemy that is placed now: the endless run slows him down before an ambush.
 static float paceWhenMet() {
     const Player& hero = *Player::self;
-    const Ref<EndlessPace> endless = LevelManager::self->levelId == ENDLESS ? hero.node().component<EndlessPace>() : Ref<EndlessPace>();
+    const Ref<EndlessPace> endless = RunLevel::self->levelId == ENDLESS ? hero.node().component<EndlessPace>() : Ref<EndlessPace>();
     return endless ? endless->fight : hero.pace();
 }
 

@@ -11,6 +11,6 @@ public:
     bool isFirstJumpEnemyTutorial = false;
 
     void Reset();  // a run begins
-    void created() override { self = this; }
+    void created() override;
     static void describe(Description<EnemyRunState>& d);
 };

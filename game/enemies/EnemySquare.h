@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/runner/cameras/SkillCamera.h"
 
 struct EnemySquareGroup {
     std::vector<Ref<Node>> group;  // places with an EnemyControl
@@ -7,13 +7,13 @@ struct EnemySquareGroup {
 };
 
 // Lets the enemies around a pickup appear group by group, as its close-up goes on.
-class EnemySquare : public Component {
+class EnemySquare : public CloseUpScene {
 public:
     std::vector<EnemySquareGroup> enemyGroups;
     float interval = 0;            // seconds between two groups; 0: all at once
     bool isSquenceAppear = false;  // else they appear like all others
     void SetEnemyModel();          // holds them back
-    void Logic(float dt);          // the close-up calls it each frame
+    void Logic(float dt) override;
     static void describe(Description<EnemySquare>& d);
 
 private:

@@ -1,7 +1,7 @@
 #include "game/enemies/StoneEnemy.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/GameConfig.h"
 
 static constexpr int KIND = 4;

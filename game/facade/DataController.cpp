@@ -38,6 +38,7 @@
 #include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/NoticeManager.h"
+#include "game/shop/rules/SessionDiscount.h"
 #include "game/title/SelectModePanel.h"
 #include "game/vip/rules/VipManager.h"
 #include "game/weapons/rules/SkillConfig.h"
@@ -77,8 +78,7 @@ void DataController::started() {
     readyCatalogues();
     chooseHero(ChosenHero::kept());
     after(FIRST_SUGGESTION, &DataController::CheckWeaponInfo);
-    for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
-        PlayerUtils::Save(key, 0);
+    SessionDiscount::reset();
     FixData();
     UnsettledRun::bookKeptWin();
     UIDataSever::initData({}, testData);

@@ -4,27 +4,18 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
-#include "game/core/PlayerUtils.h"
-#include "game/core/StrayTaps.h"
 #include "game/facade/UIconfig.h"
-#include "game/older/menu/UILoadGameSceneUI.h"
-#include "game/older/run/UIGameRun.h"
-#include "game/older/shops/UIGameRunToolsShop.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/sdk/TarnellSDK.h"
 #include <algorithm>
-#include <climits>
 
 Ref<NimUIInterface> NimUIInterface::instance;
 
 void NimUIInterface::started() {
     IsMute = DeviceServices::isMusic();
-    setHeroUnlock(ItemID::Role1);
-    RefreshRoleAttack();
-    RefreshRoleMaxHP();
-    RefreshRoleSkillCost();
-    RefreshRoleToolsTime();
+    if (const auto& items = ItemManager::instance; items->has(ItemID::Role1) && items->level(ItemID::Role1) < 1)
+        items->UpgradeItem(ItemID::Role1, 1);  // everybody has the first hero
 }
 
 bool NimUIInterface::switchSound() {
@@ -50,64 +41,6 @@ void NimUIInterface::resumeRun() {
     holders.clear();
 }
 
-// --- The older screens' wallet ---
-
-namespace {
-struct Currency {
-    const char* name;
-    int atFirst;
-};
-}  // namespace
-static constexpr Currency CURRENCIES[] = {  // by UICurrencyType; the names are saved
-    {"Coin", 1000},           {"Diamond", 10},
-    {"Diamond_Coin", 0},      {"Tools2_WudiChange", 0},
-    {"Tools1_Protect", 1},    {"Tools3_DoubleAttack", 1},
-    {"Tools4_HpRecovery", 1}, {"Tools5_YijiBisha", 1},
-    {"Tools_all", 0},         {"Tools7_Resist_damage", 0},
-    {"Tools8_Relife", 0},     {"Tools9_ToolsTime", 0},
-    {"Red_Rune", 0},          {"Yellow_Rune", 0},
-    {"Blue_Rune", 0},         {"Green_Rune", 0},
-    {"Cyan_Blue_Rune", 0},    {"Pony_roll1", 0},
-    {"Pony_roll2", 0},        {"Pony_roll3", 0},
-    {"Pony_roll4", 0},        {"Pony_roll5", 0},
-    {"Pony_roll6", 0}};
-static std::string keyOf(UICurrencyType type) { return std::string("Currency") + CURRENCIES[int(type)].name; }
-
-static int amountAtFirst(UICurrencyType type) {
-    using enum UICurrencyType;
-    constexpr int TESTERS_RUNES = 6;
-    const bool given = type == Red_Rune || type == Yellow_Rune || type == Green_Rune || type == Cyan_Blue_Rune;
-    return given && Platform::isTestMode() ? TESTERS_RUNES : CURRENCIES[int(type)].atFirst;
-}
-
-int NimUIInterface::GetPlayerCurrency(UICurrencyType type) const { return ScrambledPreferences::GetInt(keyOf(type), amountAtFirst(type)); }
-void NimUIInterface::AddPlayerCurrency(UICurrencyType type, int num) {
-    const long long sum = (long long)GetPlayerCurrency(type) + num;
-    ScrambledPreferences::Save(keyOf(type), int(clamp(sum, 0LL, (long long)INT_MAX)));
-}
-bool NimUIInterface::CostCurrency(UICurrencyType type, int num) {
-    if (GetPlayerCurrency(type) < num)
-        return false;
-    AddPlayerCurrency(type, -num);
-    if (type == UICurrencyType::Diamond && num > 0)
-        StrayTaps::ignoreHere();
-    return true;
-}
-void NimUIInterface::PlayerAddTools(UICurrencyType type, int num) {
-    if (type == UICurrencyType::Tools_all) {
-        for (UICurrencyType tool : {UICurrencyType::Tools1_Protect, UICurrencyType::Tools3_DoubleAttack, UICurrencyType::Tools4_HpRecovery})
-            AddPlayerCurrency(tool, num);
-        type = UICurrencyType::Tools5_YijiBisha;
-    }
-    AddPlayerCurrency(type, num);
-    if (UIGameRunToolsShop::instance)
-        UIGameRunToolsShop::instance->FlushAll();
-    if (UIGameRun::instance)
-        UIGameRun::instance->FlushAll();
-}
-void NimUIInterface::setHeroDiamonts(int diamonts) { AddPlayerCurrency(UICurrencyType::Diamond, diamonts - getHeroDiamonts()); }
-void NimUIInterface::setHeroCoins(int number) { AddPlayerCurrency(UICurrencyType::Coin, number - getHeroCoins()); }
-
 // --- Texts and scenes ---
 
 std::string NimUIInterface::GetHelpInfo() {
@@ -128,11 +61,6 @@ std::string NimUIInterface::GetAboutInfo() {
     return text;
 }
 
-void NimUIInterface::GotoMenuScene(const std::string&) {
-    UILoadGameSceneUI::open();
-    setState(GS_GAME_LOAD);
-    Scenes::current().load("world/menu");
-}
 float NimUIInterface::GetLevelLoadProgress() const { return Scenes::present() ? Scenes::current().progress() : 0; }
 
 void NimUIInterface::describe(Description<NimUIInterface>& d) { d.plain(); }

@@ -3,14 +3,13 @@
 #include "game/facade/ConstClass.h"
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UI_Game_Interface.h"
-#include "game/older/progress/StoredProgress.h"
 
-// What all screens share: access to the running game, the run's pause, the state of the interface, the sound switch, and
-// the wallet and progress of the older screens. There is one for the whole program, in the boot scene.
+// What all screens share: access to the running game, the run's pause, the state of the interface and the sound switch.
+// There is one for the whole program, in the boot scene.
 //
 //     NimUIInterface::instance->setGameRunPause(true, this);
 //     NimUIInterface::gameInterface->Revive();
-class NimUIInterface : public Component, public RunDisplay, public StoredProgress {
+class NimUIInterface : public Component, public RunDisplay {
 public:
     static Ref<NimUIInterface> instance;
     // What a mission of a run counts.
@@ -45,21 +44,8 @@ public:
     static bool soundOn() { return !instance || instance->IsMute; }
     bool switchSound();  // The player's choice, which the device remembers for the next start. Returns whether sound is on now.
 
-    // The wallet of the older screens, which is separate from the items.
-    int GetPlayerCurrency(UICurrencyType type) const;
-    void AddPlayerCurrency(UICurrencyType type, int num);  // never below 0
-    bool CostCurrency(UICurrencyType type, int num);       // false, and nothing happens, when there is less
-    void PlayerAddTools(UICurrencyType type, int num);     // Tools_all adds that many of four kinds
-    int getHeroDiamonts() const { return GetPlayerCurrency(UICurrencyType::Diamond); }
-    void addHeroDiamonts(int delta) { AddPlayerCurrency(UICurrencyType::Diamond, delta); }
-    void setHeroDiamonts(int diamonts);
-    int getHeroCoins() const { return GetPlayerCurrency(UICurrencyType::Coin); }
-    void addHeroCoins(int delta) { AddPlayerCurrency(UICurrencyType::Coin, delta); }
-    void setHeroCoins(int number);
-
     static std::string GetHelpInfo();
     static std::string GetAboutInfo();
-    void GotoMenuScene(const std::string& towhere);
     float GetLevelLoadProgress() const;
 
     void created() override { instance = this; }

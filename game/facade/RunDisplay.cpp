@@ -2,9 +2,8 @@
 #include "engine/base/Logging.h"
 #include "engine/scene/Stage.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UIconfig.h"
 #include "game/heroes/HeroDeals.h"
-#include "game/older/run/UIGameRun.h"
-#include "game/older/run/UIgameEffect.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int FIRST_HERO = 100, LAST_HERO_WITH_OWN_SKILLS = 103;
@@ -25,17 +24,11 @@ int RunDisplay::getHeroLeftLife() const { return game->Armor(); }
 bool RunDisplay::isGameOver() const { return game->ShowFailDialog(); }
 void RunDisplay::ContinueGame() { game->Revive(); }
 float RunDisplay::getToolsUseTime(UICurrencyType tool) const { return game->GetItemValue(tool); }
-// Only that panel offers tools: nobody waits for what no screen shows.
-float RunDisplay::getShieldTime() const { return UIGameRun::instance ? UIGameRun::OFFER_TIME : 0; }
 Vec2 RunDisplay::getResoureWH() { return {UIconfig::UI_WIDTH, UIconfig::UI_HEIGHT}; }
 void RunDisplay::RunClickLeft_YiJiBiSha() { game->RotateIn(); }
 void RunDisplay::RunClickLeft_DiJiZhuiSha() {
     if (Stage::current().find("ReverseBoss"))
         game->Dianjizhuisha();
-}
-void RunDisplay::RunClickLeft_protect() {
-    if (UIGameRun::instance)
-        UIGameRun::instance->OnClickTools_Protect();
 }
 
 // The skills of single heroes are numbered after the shared ones, two for each hero.
@@ -45,10 +38,4 @@ bool RunDisplay::SetSkillValue(UISkillType type, int skill_time) {
     if (own && hero >= FIRST_HERO && hero <= LAST_HERO_WITH_OWN_SKILLS)
         type = UISkillType(int(UISkillType::Whirl_Wind) + 2 * (hero - FIRST_HERO) + int(type) - int(UISkillType::Specific_1));
     return game->SkillEvent(type, skill_time);
-}
-
-void RunDisplay::setMaxChaseAfterDistance(int distance) {
-    MaxChaseAfterdistance = distance;
-    if (UIgameEffect::instance)
-        UIgameEffect::instance->chasedistance = distance;
 }

@@ -75,7 +75,6 @@ public:
     int getChaseAfterDistance() const { return ChaseAfterdistance; }
     void setChaseAfterDistance(int distance) { ChaseAfterdistance = distance; }
     int MaxChaseAfterdistance = 100;
-    void setMaxChaseAfterDistance(int distance);  // when a new chase begins
     bool getWarning() const { return warningTime; }
     void setWarning(bool shown) { warningTime = shown; }
     float getReadyTime() const { return ReadyTime; }  // seconds for which the banners are shown
@@ -109,12 +108,10 @@ public:
     void ContinueGame();
     float getToolsUseTime(UICurrencyType tool) const;
     int getSkillsUseTime(int, int) const { return -1; }
-    float getShieldTime() const;  // seconds for which a tool is offered; 0 if none is
-    static Vec2 getResoureWH();   // the size for which screens are designed
+    static Vec2 getResoureWH();  // the size for which screens are designed
     int getPauseUpdateGoto(int) const { return 1; }
     void RunClickLeft_YiJiBiSha();
     void RunClickLeft_DiJiZhuiSha();
-    void RunClickLeft_protect();
     bool SetSkillValue(UISkillType type, int skill_time);  // maps Specific_1 and Specific_2 to the skills of the selected hero
 
 private:

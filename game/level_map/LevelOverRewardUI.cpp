@@ -11,8 +11,6 @@
 static constexpr Vec3 WAGS{0, 0, 8};     // degrees
 static constexpr float WAGS_FOR = 0.4f;  // seconds
 
-Ref<LevelOverRewardUI> LevelOverRewardUI::instnce;
-
 void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending) {
     const Ref<LevelOverRewardUI> screen = open(Depth::Reward);
     screen->collect();  // a list that is still up makes way
@@ -20,10 +18,7 @@ void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_
     screen->ShowPageByType(type);
     screen->ShowPage(drops, evt, pending);
 }
-void LevelOverRewardUI::setUp() {
-    instnce = this;
-    anima->callback.add(this, &LevelOverRewardUI::OnAnimation);
-}
+void LevelOverRewardUI::setUp() { anima->callback.add(this, &LevelOverRewardUI::OnAnimation); }
 void LevelOverRewardUI::ShowPageByType(RewardType type) {
     rwdType = type;
     vipSprite->setActive(rwdType == RewardType::TypeVIP);

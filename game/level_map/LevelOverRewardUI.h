@@ -19,7 +19,7 @@ enum class RewardType {
 class LevelOverRewardUI : public GameScreen<LevelOverRewardUI> {
 public:
     static constexpr const char* Name = "LevelOverRewardUI";
-    static Ref<LevelOverRewardUI> instnce;
+    static inline const Ref<LevelOverRewardUI>& instnce = instance;
     // showWord: a tip names them. `pending`: their number, when they wait in PendingRewards already.
     static void Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending = 0);
 

@@ -16,8 +16,6 @@
 static constexpr float PREVIEW_STAYS = 5;  // seconds
 static constexpr float TIP_AT = 280;       // below the chapter's name
 
-Ref<LevelRewardUI> LevelRewardUI::instnce;
-
 void LevelRewardUI::Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback) {
     if (!ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId))
         return callback();
@@ -26,10 +24,7 @@ void LevelRewardUI::Show(bool isResult, LevelId level, int giftId, const Ref<Nod
     screen->callBackFunc = callback;
     screen->ShowPage(isResult, level, giftId, tran);
 }
-void LevelRewardUI::setUp() {
-    instnce = this;
-    anima->callback.add(this, &LevelRewardUI::OnAnimation);
-}
+void LevelRewardUI::setUp() { anima->callback.add(this, &LevelRewardUI::OnAnimation); }
 
 // --- What it shows ---
 

@@ -16,7 +16,7 @@ class Sprite;
 class LevelRewardUI : public GameScreen<LevelRewardUI> {
 public:
     static constexpr const char* Name = "LevelRewardUI";
-    static Ref<LevelRewardUI> instnce;
+    static inline const Ref<LevelRewardUI>& instnce = instance;
     static void Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback);
 
     void ShowPage(bool result, LevelId ofLevel, int giftId, const Ref<Node>& tran);

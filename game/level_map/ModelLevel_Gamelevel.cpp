@@ -31,8 +31,6 @@ static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes bef
 static constexpr int LAST_LESSON = 4;           // a level
 static constexpr int LAST_DOWNLOADED_PET = 35;
 
-Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
-
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 
@@ -53,7 +51,6 @@ void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
 }
 
 void ModelLevel_Gamelevel::setUp() {
-    self = this;
     chapter = node().component<MapChapter>();
     specials = node().component<MapSpecials>();
     buttons = node().component<MapButtons>();

@@ -20,7 +20,7 @@ struct LevelStatueEvent;
 class ModelLevel_Gamelevel : public GameScreen<ModelLevel_Gamelevel> {
 public:
     static constexpr const char* Name = "Game_LevelPanel";
-    static Ref<ModelLevel_Gamelevel> self;
+    static inline const Ref<ModelLevel_Gamelevel>& self = instance;
     static void Show(bool isHollin, bool isFromRolePanel);
     static void Prepare();  // builds it and reads its pictures ahead, so that it opens at once
 

@@ -17,8 +17,6 @@
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/loading/LoadingBar.h"
-#include "game/older/Older.h"
-#include "game/older/run/UIGameRun.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/StepLoggers.h"
@@ -30,6 +28,8 @@
 
 static constexpr const char* SCENES[] = {"world/run", "world/menu", "world/menu", "world/arena", "world/battle"};  // by flag, from 1
 static constexpr float SHARE_OF_GAME = 0.3f;  // of the bar: what the run or battle prepares once its scene is there
+
+const char* LoadingInGame::runDisplay = GameRunUI::Name;
 
 void LoadingInGame::Show(int flag) {
     if (flag < Start_Game || flag > Start_PVE)
@@ -55,7 +55,7 @@ void LoadingInGame::started() {
         leaveMenus();
         prepareGame();
         if (flag == Start_Game)
-            UIManager::instance->Prepare(Older::chosen() ? UIGameRun::Name : GameRunUI::Name);
+            UIManager::instance->Prepare(runDisplay);
     } else {
         GameRunUI::close();
         prepareMenu();

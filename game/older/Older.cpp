@@ -10,6 +10,7 @@
 #include "game/sounds/UILoopMusicManager.h"
 
 bool Older::chosen() { return Settings::present() && Settings::current().text("menus") == "older"; }
+StoredProgress& Older::own() { return OlderMenus::get().progress; }
 UIReadData& Older::tables() {
     OlderMenus::get();
     return *UIReadData::instance;
@@ -21,7 +22,7 @@ int Older::hero() {
     return index >= 0 && index < UIconfig::RoleMax ? index : 0;
 }
 int Older::heroItem() { return ItemID::Role1 + hero(); }
-int Older::heroLevel() { return max(ui().getHeroLevel(hero()), 0); }
+int Older::heroLevel() { return max(Older::own().getHeroLevel(hero()), 0); }
 void Older::select(int hero) { DataController::instance->chooseHero(HeroId(ItemID::Role1 + hero)); }
 
 void Older::pause(bool paused) { ui().setGameRunPause(paused, &ui()); }

@@ -13,6 +13,7 @@
 #include "game/loading/LoadingInGame.h"
 #include "game/older/Older.h"
 #include "game/older/menu/ActivityPurse.h"
+#include "game/older/menu/UILoadGameSceneUI.h"
 #include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
@@ -34,6 +35,7 @@ OlderMenus& OlderMenus::get() {
 
 void OlderMenus::created() {
     instance = this;
+    progress.readBonuses();
     bringHome();
 }
 // A hero who was bought in the present menus, or won in the activity centre, needn't be bought again.
@@ -41,14 +43,14 @@ void OlderMenus::bringHome() {
     ActivityPurse::takeBack();
     for (int hero = 1; hero < UIconfig::RoleMax; ++hero)
         if (ItemManager::instance->owns(ItemID::Role1 + hero))
-            Older::ui().saveHeroUnlock(hero);
+            Older::own().saveHeroUnlock(hero);
 }
 
 void OlderMenus::beginRun() {
     OlderMenus& menus = get();
     menus.DieContinueTime = 0;
     menus.coinsGranted = menus.missionComplate = false;
-    Older::ui().setBaoxiangNum(-ALL_CHESTS);
+    Older::own().setBaoxiangNum(-ALL_CHESTS);
     Older::ui().setState(GS_GAME_RUN);
     Older::pause(false);
     Older::menuMusic(false);
@@ -81,13 +83,15 @@ void OlderMenus::leaveRun() {
     }
     if (Random::current().range(0, 100) > SUGGEST_ABOVE)
         for (int hero = 0; hero < UIconfig::RoleMax; ++hero)
-            if (Older::ui().getHeroLevel(hero) < 1) {
+            if (Older::own().getHeroLevel(hero) < 1) {
                 Older::select(hero);
                 break;
             }
     NimUIInterface::gameInterface->BacktoMenu();
     GameDataManager::setStatus(GameStatus::Menu);
-    Older::ui().GotoMenuScene({});
+    UILoadGameSceneUI::open();
+    Older::ui().setState(GS_GAME_LOAD);
+    Scenes::current().load("world/menu");
 }
 
 void OlderMenus::describe(Description<OlderMenus>& d) { d.plain(); }

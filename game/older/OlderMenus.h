@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/older/progress/StoredProgress.h"
 
 // The root of the older menus: it carries their text tables and small managers (world/older), and the state that their
 // screens share. It is created at its first use, so the present menus never pay for it.
@@ -7,6 +8,7 @@ class OlderMenus : public Component {
 public:
     static OlderMenus& get();
 
+    StoredProgress progress;
     bool MainMenuState = true;  // no page lies over the main menu
     bool dialogOver = false;    // stops the wheels and belts of all panels for good
 

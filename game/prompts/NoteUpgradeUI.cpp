@@ -47,8 +47,6 @@ static constexpr float PACK_AFTER = 0.1f, GIFT_BOX_AFTER = 0.2f;  // seconds aft
 static constexpr float PREPARE_AFTER = 0.5f;                      // seconds until it reads the hero screen ahead
 static constexpr const char* IN_THE_WAY[] = {GamePauseUI::Name, NoticeBuyPropUI::Name, NoteUnlockSkillUI::Name};  // of a revival
 
-Ref<NoteUpgradeUI> NoteUpgradeUI::instace;
-
 static void playSkillOf(int weaponId) {
     if (const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(weaponId)))
         UIMusicManager::instance->PlaySkill(weapon->skillId);
@@ -68,7 +66,6 @@ void NoteUpgradeUI::Show(NoteUIType type, int itemId, bool canBack, const CallBa
 }
 
 void NoteUpgradeUI::setUp() {
-    instace = this;
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnItemAddEvent);
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnUpgradeEvent);
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnPetModelLoadedEvent);

@@ -26,7 +26,7 @@ struct PetModelDownloadEvent;
 class NoteUpgradeUI : public GameScreen<NoteUpgradeUI> {
 public:
     static constexpr const char* Name = "NoteUpgradeUI";
-    static Ref<NoteUpgradeUI> instace;
+    static inline const Ref<NoteUpgradeUI>& instace = instance;
 
     // Ignored while the prompt is shown, unless it shows the school bus. `param`: the words of the left button, for ReStart_Level.
     static void Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param = {});

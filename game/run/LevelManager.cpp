@@ -44,6 +44,7 @@ void LevelManager::SaveStoryId(int id) { SavedFlag::save(storyKey(id), true); }
 
 void LevelManager::created() {
     self = this;
+    RunLevel::self = this;
     if (!roads)
         return;
     for (Node& road : roads->children())
@@ -258,8 +259,6 @@ void LevelManager::LevelFailed() {
     Player::self->Dead(true);
     startCountdown = false;
 }
-
-void LevelManager::StartCountdown() { startCountdown = true; }
 
 void LevelManager::Revive() {
     if (!attribute || totalTime <= 0)

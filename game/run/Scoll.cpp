@@ -9,7 +9,6 @@
 #include "engine/world/World.h"
 #include "game/basics/BattleScene.h"
 #include "game/enemies/EnemyGroup.h"
-#include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/run/StartManager.h"
 #include "game/run/lessons/TutorialManager.h"
 #include "game/runner/GameConfig.h"
@@ -41,7 +40,7 @@ void Scoll::inputStep() {
             GameConfig::gameInterface->SetEffectionActive(false);
         return;
     }
-    if (!isGameTouchClosed)
+    if (!Player::self->isGameTouchClosed)
         readKeys();
     readTouch();
 }
@@ -129,7 +128,7 @@ void Scoll::readTouch() {
     finger = touch.id;
     if (strikes)
         FingerSlideLogic(touch.at);
-    if (!isGameTouchClosed)
+    if (!Player::self->isGameTouchClosed)
         GameTouchLogic(touch);
     if (!strikes)
         return;
@@ -199,12 +198,6 @@ bool Scoll::CheckJumpEnemy(Vec2 pixel, Point& hitPoint) {
 void Scoll::OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
     if (const Ref<Swiped> struck = collider.componentAbove<Swiped>())
         struck->OnSwipe(isLeft, hitPoint);
-}
-
-void Scoll::OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
-    Player::self->modelControl->HitSound();
-    isFingerExit = false;
-    collider.componentAbove<ReverseEnemy>()->OnHurt(hitPoint, isLeft);
 }
 
 void Scoll::readBattleTap() {

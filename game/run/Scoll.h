@@ -13,8 +13,7 @@ struct Touch;
 class Scoll : public Component {
 public:
     static Ref<Scoll> self;
-    bool isGameTouchClosed = false;  // no swipes and keys: the hero runs to the door by himself. Cleared by each run and revival
-    float angleValue = 0.7f;         // cosine to the vertical: steeper swipes lead up or down
+    float angleValue = 0.7f;  // cosine to the vertical: steeper swipes lead up or down
 
     // What lies under a pixel; `volume` is null where there is nothing.
     static RayHit GetJumpEnemy(Vec2 pixel);
@@ -22,7 +21,6 @@ public:
     static bool CheckJumpEnemy(Vec2 pixel, Point& hitPoint);               // true for the first press on a piece's enemies
     static void OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // strikes whatever the volume belongs to
 
-    void OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // the blow itself, on the fleeing boss
     void created() override { self = this; }
     void inputStep() override;
     static void describe(Description<Scoll>& d);

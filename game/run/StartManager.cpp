@@ -2,7 +2,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run/LevelManager.h"
@@ -12,6 +14,7 @@
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
+#include "game/runner/PlayerMoves.h"
 #include "game/runner/cameras/OpeningCamera.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/company/Chase.h"
@@ -20,8 +23,9 @@
 #include "game/runner/figure/WingControl.h"
 
 static constexpr float IN_FRONT = 0.1f, BEHIND = -1;  // depths of the camera that is looked through, and of the others
-static constexpr float REWARD_COUNT_IN = 3;           // seconds before the countdown of a reward level begins
-static constexpr float FLEEING_BOSS_WAITS = 500;      // this far down the road
+static constexpr float OPENING_VIEW = 90, OPENING_RATE = 1.7f;
+static constexpr float REWARD_COUNT_IN = 3;       // seconds before the countdown of a reward level begins
+static constexpr float FLEEING_BOSS_WAITS = 500;  // this far down the road
 
 Ref<StartManager> StartManager::self;
 
@@ -30,6 +34,7 @@ void StartManager::created() {
     clips = node().component<ClipPlayer>();
     if (startCamera)
         initFieldOfView = startCamera->fieldOfView;
+    GameEventDispatcher::addListener(this, &StartManager::OnWhiteShine);
 }
 
 void StartManager::enabled() {
@@ -90,7 +95,7 @@ void StartManager::StartAction() {
     isRunStop = level.hasBus();
     if (isRunStop) {
         if (hero.schoolBus)
-            level.IsQTEBossLevel() ? hero.schoolBus->OnQteStart() : hero.schoolBus->OnStart();
+            hero.schoolBus->OnStart();
         hero.modelControl->PlayStand();
     } else
         hero.modelControl->PlaySelected();
@@ -100,6 +105,24 @@ void StartManager::StartAction() {
         GameConfig::gameInterface->ShowStory(level.GetLevelAttribute()->storyId);
         LevelManager::SaveStoryId(level.GetLevelAttribute()->storyId);
     }
+}
+
+// The white flash after the movie before the very first run: from here on he is who he is, and the run opens.
+void StartManager::OnWhiteShine(WhiteShineMax&) {
+    Player& hero = *Player::self;
+    if (!hero.movie)
+        return;
+    if (std::exchange(hero.needShowHightestEffect, false)) {
+        hero.modelControl->HideWeaponEnchantEffect();
+        hero.modelControl->SetWeaponId(GameDataManager::getVali(G_DataType::Weapon_Index));
+    }
+    hero.movie->Reset();
+    hero.movie->node().destroy();
+    hero.movie = nullptr;
+    if (startCamera)
+        startCamera->node().setActive(true);
+    StartAction();
+    ObjectPool::self->SaveBossMovie();
 }
 
 void StartManager::beginWay() {
@@ -114,6 +137,15 @@ void StartManager::StartMove() {
     if (Player::self->CharacterIndex == 4 && model.weaponTier() == 2 && model.selectedName.size() > 1)
         return model.PlayAnimation(model.selectedName[1]);  // his best weapon is too long for the usual pose
     model.PlaySelected();
+}
+
+// The camera's view widens as he gathers speed.
+float StartManager::heroSpeed(float dt) {
+    if (isRunStop)
+        return 0;
+    if (startCamera)
+        startCamera->fieldOfView = mix(startCamera->fieldOfView, OPENING_VIEW, dt * OPENING_RATE);
+    return Player::self->moves->gatherSpeed(dt);
 }
 
 void StartManager::StartGame() {

@@ -3,6 +3,7 @@
 
 class Camera;
 class ClipPlayer;
+struct WhiteShineMax;
 
 // The opening of a run: shows the hero while the run waits for the start command, puts the chosen hero
 // in place, plays the opening clip and hands over to the follow camera. The clip's events call StartMove
@@ -25,12 +26,14 @@ public:
     void DirectStart();     // mounts the present hero again
     void StartMove();
     void StartGame();
+    float heroSpeed(float dt);  // while `startAnimation`
     void created() override;
     void enabled() override;
     static void describe(Description<StartManager>& d);
 
 private:
     void showFollowCamera(bool shown);
+    void OnWhiteShine(WhiteShineMax& event);
     void beginWay();  // of the camera, from the hero to the place behind him
     void giveWing();
     Ref<ClipPlayer> clips;

@@ -34,6 +34,7 @@
 #include "game/run_screens/display/TaskInfo.h"
 #include "game/run_screens/display/UISKillManager.h"
 #include "game/run_screens/qte/BossBattleManager.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/story/MissionCheck.h"
 #include "game/story/StoryCheck.h"
 #include "game/ui/UIManager.h"
@@ -87,7 +88,7 @@ void GameRunUI::Show() {
     display->mech->endLesson();
     display->breathPropFire(false);
     if (std::exchange(display->trueRefresh, false)) {
-        PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 0);
+        UIBigGiftsManager::noteBalloon(false);
         display->RefreshPage();
     }
 }

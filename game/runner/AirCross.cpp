@@ -1,7 +1,7 @@
 #include "game/runner/AirCross.h"
 #include "engine/scene/Description.h"
 #include "engine/world/CharacterController.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAccelerate.h"
@@ -75,7 +75,7 @@ void AirCross::end() {
         return;
     if (hero.flyEffect)
         hero.flyEffect->setActive(false);
-    if (LevelManager::self && LevelManager::self->IsProtectedLevel())
+    if (RunLevel::self && RunLevel::self->IsProtectedLevel())
         GameConfig::gameInterface->ShowBusPrompt(true);
     ResetCameraOffset();
 }

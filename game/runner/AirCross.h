@@ -9,7 +9,7 @@ public:
     void SetTime(float seconds);
     void SetAttribute(float startSpeed, float gravity, float levelSpeed, Vec3 upOffset,
                       Vec3 downOffset);  // offsets of the camera: sideways, height, distance
-    void Logic(float dt);                // the hero calls it in each fixed step of the flight
+    void Logic(float dt);                // RunDirector calls it in each fixed step of the flight
     void end();                          // wherever he is: from now on something else moves him
     // The follow camera's offsets: those of the climb, of the descent, and no longer the flight's.
     void SetUpCameraOffset() const;

@@ -1,9 +1,9 @@
 #include "game/runner/EndlessPace.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/core/AmbushEvent.h"
 #include "game/core/Ids.h"
-#include "game/run/LevelManager.h"
-#include "game/run/road/RoadManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include <cmath>
@@ -22,12 +22,12 @@ void EndlessPace::beginFight() {
 }
 
 void EndlessPace::frameStep(float dt) {
-    if (!LevelManager::self || !RoadManager::self || level().levelId != ENDLESS)
+    if (!RunLevel::self || !RunRoad::self || level().levelId != ENDLESS)
         return;
     const bool ambushed = hero().isEnemyRoadTouchMode;
     if (!std::exchange(wasAmbushed, ambushed) && ambushed)
         beginFight();
-    const int passed = min(RoadManager::self->placesPassed, most);
+    const int passed = min(RunRoad::self->placesPassed, most);
     if (std::exchange(places, passed) < passed)
         own() += faster;
     if (ownSpeed == 0)

@@ -4,15 +4,15 @@
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
 #include "game/basics/Constants.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/EnemyBase.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Hero.h"
 #include "game/runner/PlayerAttribute.h"
 #include "game/runner/company/FollowMan.h"
 #include "game/runner/company/SchoolBus.h"
 #include "game/runner/fight/EnemyLoot.h"
+#include "game/runner/fight/RoadEnemy.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/Coins.h"
 #include "game/runner/items/ItemsFactory.h"
@@ -33,7 +33,7 @@ Ref<Node> GameConfig::GetPlayerTransform() {
     const Ref<Hero> hero = Hero::self;
     if (!hero)
         return {};
-    if (hero->schoolBus && LevelManager::self && LevelManager::self->hasBus())
+    if (hero->schoolBus && RunLevel::self && RunLevel::self->hasBus())
         return &hero->schoolBus->node();
     if (hero->followMan && hero->followMan->node().active())
         return hero->followMan->GetPlayerTransform();
@@ -86,25 +86,25 @@ int GameConfig::GetHitDamage() {
 
 // --- Enemies ---
 
-static void countKill(const EnemyBase& enemy) {
+static void countKill(const RoadEnemy& enemy) {
     constexpr const char* KINDS[] = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::STONE_MAN, Constants::FLYER};
     for (int kind = 1; kind <= 5; ++kind)
         if (enemy.node().tag == KINDS[kind - 1])
             return Hero::self->attribute->AddEnemyCount(kind, 1);
 }
 
-bool GameConfig::KillOneEnemy(EnemyBase& enemy) {
+bool GameConfig::KillOneEnemy(RoadEnemy& enemy) {
     if (enemy.CheckEnemyDead() || !enemy.OnDead())
         return false;
     if (enemy.blood)
         gameInterface->SetBloodValue(*enemy.blood, 0);
     return true;
 }
-void GameConfig::KillAndCount(EnemyBase& enemy) {
+void GameConfig::KillAndCount(RoadEnemy& enemy) {
     if (KillOneEnemy(enemy))
         countKill(enemy);
 }
-void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
+void GameConfig::AddKillEnemyCount(RoadEnemy& enemy) {
     if (!enemy.CheckEnemyDead())
         countKill(enemy);
 }
@@ -112,7 +112,7 @@ void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
 float GameConfig::nearestEnemy() {
     float nearest = std::numeric_limits<float>::infinity();
     for (const Node& node : GameControl::self->enemys->children())
-        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>(); enemy && !enemy->CheckEnemyDead())
+        if (const Ref<RoadEnemy> enemy = node.component<RoadEnemy>(); enemy && !enemy->CheckEnemyDead())
             nearest = min(nearest, GetEnemyDistance(Hero::self->node().worldPosition(), node.worldPosition()));
     return nearest;
 }
@@ -120,7 +120,7 @@ void GameConfig::DeleteAllEnemys(bool containInvisible) {
     if (!GameControl::self)
         return;
     for (Node& node : GameControl::self->enemys->children()) {
-        const Ref<EnemyBase> enemy = node.component<EnemyBase>();
+        const Ref<RoadEnemy> enemy = node.component<RoadEnemy>();
         if (!enemy)
             continue;
         if (enemy->isInAction() ? !KillOneEnemy(*enemy) && !enemy->CheckEnemyDead() : containInvisible)
@@ -140,9 +140,9 @@ void GameConfig::ShowComboAttackUI() {
         gameInterface->SetComboValue(counts.ComboCount);
 }
 
-void GameConfig::CreateEnemyCoins(EnemyBase& enemy) { EnemyLoot::drop(enemy); }
-void GameConfig::CreateEnemyProp(EnemyBase& enemy) { EnemyLoot::dropTool(enemy); }
-void GameConfig::SetNormalAttackVisible(EnemyBase& enemy, bool visible) { enemy.normalAttack->setActive(visible); }
+void GameConfig::CreateEnemyCoins(RoadEnemy& enemy) { EnemyLoot::drop(enemy); }
+void GameConfig::CreateEnemyProp(RoadEnemy& enemy) { EnemyLoot::dropTool(enemy); }
+void GameConfig::SetNormalAttackVisible(RoadEnemy& enemy, bool visible) { enemy.normalAttack->setActive(visible); }
 
 std::string GameConfig::FindScriptPath(const Node& node) {
     std::string path;

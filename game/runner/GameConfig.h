@@ -3,7 +3,7 @@
 #include "game/basics/IGameInterface.h"
 #include "game/events/rules/TreeTools.h"
 
-class EnemyBase;
+class RoadEnemy;
 
 // What all things of a run share: pause, distances, whom enemies aim at, kills, combos and loot.
 //
@@ -41,15 +41,15 @@ struct GameConfig {
     static int GetHitDamage();  // of one blow of the hero: his strength, chance, wing and double attack
 
     // Enemies. Some refuse to die: a lesson's crows, or who hasn't come yet. Only a kill that happens may count.
-    static bool KillOneEnemy(EnemyBase& enemy);  // false: it lives, or was dead already
-    static void KillAndCount(EnemyBase& enemy);
-    static void AddKillEnemyCount(EnemyBase& enemy);
+    static bool KillOneEnemy(RoadEnemy& enemy);  // false: it lives, or was dead already
+    static void KillAndCount(RoadEnemy& enemy);
+    static void AddKillEnemyCount(RoadEnemy& enemy);
     static float nearestEnemy();  // how far ahead of the hero the first living one is; without any, infinitely far
     static void DeleteAllEnemys(bool containInvisible);
     static void ShowComboAttackUI();                 // one kill more in the combo
-    static void CreateEnemyCoins(EnemyBase& enemy);  // its loot
-    static void CreateEnemyProp(EnemyBase& enemy);   // a tool for the money tree
-    static void SetNormalAttackVisible(EnemyBase& enemy, bool visible);
+    static void CreateEnemyCoins(RoadEnemy& enemy);  // its loot
+    static void CreateEnemyProp(RoadEnemy& enemy);   // a tool for the money tree
+    static void SetNormalAttackVisible(RoadEnemy& enemy, bool visible);
     static void CreateOneCoin(Point place);
     static void CreateOneTreeTool(ETreeToolType type, Point place);
     static void throwOut(std::string_view name, Point place);  // a pickup from the pool, in an arc

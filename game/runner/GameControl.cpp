@@ -2,10 +2,10 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "game/basics/Pooled.h"
-#include "game/enemies/EnemyBase.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
+#include "game/runner/fight/RoadEnemy.h"
 
 Ref<GameControl> GameControl::self;
 
@@ -20,7 +20,7 @@ Ref<Node> GameControl::lay(std::string_view name, Point place, Turn turn) {
 }
 void GameControl::takeBack() {
     for (const Node& node : enemys->children())
-        if (const Ref<EnemyBase> enemy = node.component<EnemyBase>())
+        if (const Ref<RoadEnemy> enemy = node.component<RoadEnemy>())
             enemy->Recycle();
     for (Node& thing : items->children())
         if (thing.component<Pooled>())

@@ -6,7 +6,7 @@
 class GuideSign : public PlayerPart {
 public:
     void OnStart(int roadIndex, Vec3 direction, float speed);  // ignored while it leads
-    void Logic(float dt);                                      // the hero calls it in each fixed step
+    void Logic(float dt);                                      // RunDirector calls it in each fixed step
     void Reset();
     bool CheckEffect() const { return showEffect; }
     static void describe(Description<GuideSign>& d);

@@ -14,10 +14,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/RunChoice.h"
 #include "game/core/SavedFlag.h"
-#include "game/enemies/EnemyBase.h"
-#include "game/enemies/EnemyCommon.h"
-#include "game/run/LevelManager.h"
-#include "game/run/road/LevelLoader.h"
+#include "game/runner/Preloader.h"
 #include "game/runner/skills/SkillRecyle.h"
 #include "game/runner/skills/SkillTrigger.h"
 
@@ -49,12 +46,9 @@ ObjectPool::~ObjectPool() { delete shelves; }
 
 void ObjectPool::created() {
     self = this;
-    loader = node().component<LevelLoader>();
-    if (!loader)
-        loader = node().add<LevelLoader>();
+    loader = node().component<Preloader>();
     if (enemys.empty())
         enemys = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::FLYER, Constants::STONE_MAN, Constants::FALLING_BOMB};
-    EnemyBase::RegisterEnemyCommon(node().add<EnemyCommon>());
     ImportSkillXMLData();
     InitSkillName();
 }
@@ -214,7 +208,10 @@ int ObjectPool::missed(std::string_view name) const {
 
 // --- Loading ---
 
-void ObjectPool::started() { run(initObjects()); }
+void ObjectPool::started() {
+    if (loader)
+        run(initObjects());
+}
 Routine ObjectPool::initObjects() { return loader->loadLevel(); }
 Routine ObjectPool::AddExtraObject(std::string info) { return loader->loadExtras(std::move(info)); }
 Routine ObjectPool::LoadAllAsserts() { return loader->swapScene(); }
@@ -264,4 +261,4 @@ void ObjectPool::SaveBossMovie() { ScrambledPreferences::Save("boss_movie", "fal
 bool ObjectPool::ReadSpringBossTutorial() const { return isDue("spring_boss"); }
 void ObjectPool::SaveSpringBossTutorial() { ScrambledPreferences::Save("spring_boss", "false"); }
 
-void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect, levelManager); }
+void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect); }

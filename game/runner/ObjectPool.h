@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-class LevelLoader;
-class LevelManager;
+class Preloader;
 class Routine;
 struct SkillControl;
 
@@ -36,7 +35,6 @@ public:
     static void SetSkillScripts(Node& object, const SkillControl& row);  // fits an object for the kind of its skill
 
     // What the preloader made for this run
-    Ref<LevelManager> levelManager;
     Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
     int levelId = -1;
     int petId = -1;                                      // index of the pet that runs along, or −1
@@ -93,6 +91,6 @@ private:
     Shelf* load(std::string_view name);  // null if there is no such template
     Ref<Node> make(const Shelf& shelf);
     Shelves* const shelves;
-    Ref<LevelLoader> loader;
+    Ref<Preloader> loader;
     bool open = false;
 };

@@ -1,9 +1,9 @@
 #include "game/runner/ObstructTutorial.h"
 #include "engine/scene/Description.h"
-#include "game/run/road/RoadManager.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/Player.h"
 
-bool ObstructTutorial::IsCurrentType(int moves) const { return !RoadManager::self->isPlayerProtect || (curType & moves); }
+bool ObstructTutorial::IsCurrentType(int moves) const { return !RunRoad::self->isPlayerProtect || (curType & moves); }
 
 void ObstructTutorial::SetCurrentType(int moves) {
     curType = moves;

@@ -3,15 +3,9 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
 #include "engine/world/SplinePath.h"
+#include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/bosses/SpringBossMovie.h"
-#include "game/run/LevelManager.h"
-#include "game/run/PlayerTriggers.h"
-#include "game/run/StartManager.h"
-#include "game/run/fights/WaveDefend.h"
-#include "game/run/lessons/TutorialManager.h"
-#include "game/run/road/MapManager.h"
-#include "game/run/road/RoadManager.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "game/runner/AirCross.h"
 #include "game/runner/GameConfig.h"
@@ -63,11 +57,9 @@ void Player::created() {
     figure = partOf<PlayerModel>(node());
     view = partOf<PlayerView>(node());
     newRun = partOf<PlayerReset>(node());
-    partOf<PlayerTriggers>(node());
     playerAccelerate = partOf<PlayerAccelerate>(node());
     guideSign = partOf<GuideSign>(node());
     obstructTutorial = partOf<ObstructTutorial>(node());
-    tutorialManager = partOf<TutorialManager>(node());
     skillManager = partOf<SkillManager>(node());
     wingControl = partOf<WingControl>(node());
     airCross = partOf<AirCross>(node());
@@ -85,13 +77,13 @@ void Player::created() {
 
 bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
 bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
-bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->CheckPlayerMove(); }
+bool Player::CheckWaveDefendMove() const { return walksToStop; }
 bool Player::IsSpringBossTutorial() const { return boss && boss->CheckTutorialStart(); }
 bool Player::isOnGround() const { return controller->grounded(); }
 bool Player::CheckSkillStop() const { return autoNavigation ? naviJumpHeight == 0 : isOnGround(); }
 bool Player::CheckComboAttack(float dt) { return (curComboTime += dt) <= COMBO_TIME; }
 bool Player::isBusy() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
-float Player::GetStandEnemyActiveDis() const { return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0); }
+float Player::GetStandEnemyActiveDis() const { return standEnemyActiveDis + (RunLevel::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0); }
 float Player::GetMoveSpeed() const {
     if (winCamera && winCamera->active())
         return m_winSpeed;
@@ -100,120 +92,7 @@ float Player::GetMoveSpeed() const {
 float Player::pace() const { return GetMoveSpeed() * playTime; }
 PetControl* Player::shownPet() const { return petControl && petControl->node().shown() ? petControl.get() : nullptr; }
 
-// --- The fixed step ---
-
-void Player::fixedStep(float dt) {
-    if (!modelControl)
-        return;
-    modelControl->ShowWing(needShowHightestEffect);
-    keepMusic();
-    if (movie)
-        return movie->Logic(dt);
-    if (schoolBus)
-        schoolBus->Logic(dt);
-    if (boss)
-        boss->Logic(dt);
-    const bool frozen = CheckGameUIPause() || isGameSuccess;
-    freeze(frozen);
-    if (frozen) {
-        m_gestureId = Gesture::none;
-        return;
-    }
-    if (waveDefend)
-        waveDefend->Logic(dt);
-    if (followMan)
-        followMan->Logic(dt);
-    const bool paused = CheckGamePause();
-    if (!paused) {
-        skillManager->Logic(dt);
-        modelControl->HurtLogic(dt);
-        petFailed->Logic(dt);
-    }
-    if (openingHolds())
-        return;
-    figure->hideFinishedEffects();
-    countSafeTime(dt);
-    if (paused || superSkillStatus > 0)
-        standStill(dt);
-    else {
-        countRun(dt);
-        move(dt);
-        const bool busy = isFlyAir || isShowWinCamera || isShowSkillCamera || skillManager->IsPlayingSkill() || isBossStop;
-        moves->idleAction(dt, !StartManager::self->startAnimation && !busy);
-        follow(dt);
-    }
-    m_gestureId = Gesture::none;
-}
-
-// The clips of the hero and his companion.
-void Player::freeze(bool frozen) {
-    const auto set = [frozen](ModelControl& figure) { frozen ? figure.PauseAnimation() : figure.ResumeAnimation(); };
-    set(*modelControl);
-    if (followMan)
-        set(*followMan->modelControl);
-}
-void Player::standStill(float dt) {
-    follow(dt);
-    curSpeed = 0;
-    if (superSkillStatus > 0 && !modelControl->isPlaying())
-        modelControl->playRun();
-}
-
-// He sets out when his entrance pose has ended, unless the opening holds him longer.
-bool Player::openingHolds() const {
-    const StartManager& opening = *StartManager::self;
-    if (opening.startAnimation) {
-        const std::vector<std::string>& poses = modelControl->selectedName;
-        const bool specialPose = CharacterIndex == 4 && poses.size() > 1 && modelControl->isPlaying(poses[1]);
-        if (specialPose || modelControl->isPlaying(modelControl->of(poses)) || opening.isRunStop)
-            return true;
-    }
-    return opening.isMainMenu;
-}
-void Player::keepMusic() {
-    if (backgroundSound && !isRestart && !backgroundSound->isPlaying() && GameConfig::gameInterface->IsOpenMusic())
-        backgroundSound->play();
-}
-void Player::countSafeTime(float dt) {
-    if (safeTime <= 0)
-        return;
-    safeTime -= dt;
-    if (safeTime <= 0)
-        RoadManager::self->ShowAllRoadsSafe();
-}
-void Player::countRun(float dt) {
-    if (countdown > 0) {
-        countdown -= dt;
-        if (countdown <= 0)
-            LevelManager::self->StartCountdown();
-    }
-    if (!RoadManager::self->isPlayerProtect)
-        GameDataManager::dynamicData().RunTime += dt;
-    LevelManager::self->Logic(dt);
-    playerAccelerate->Logic(dt);
-    guideSign->Logic(dt);
-    petCoinManager->Logic(dt);
-    if (chase)
-        chase->Logic(dt);
-}
-void Player::move(float dt) {
-    if (autoNavigation) {
-        navi->NaviRun(dt);
-        calcMotion();
-    } else if (isFlyStop) {
-        moves->shiftLanes(dt);
-        naviShift += curShiftDistance;
-        const Point before = node().worldPosition();
-        airCross->Logic(dt);
-        curSpeed = dot(node().ahead(), node().worldPosition() - before);
-        calcMotion();
-    } else
-        moves->NormalRun(dt);
-}
-void Player::follow(float dt) {
-    if (smoothfollow::self)
-        smoothfollow::self->UpdateFollow(dt);
-}
+// --- Where he is ---
 
 void Player::calcMotion() {
     if (m_playerState != PlayerState::normal)
@@ -244,7 +123,7 @@ void Player::calcMotion() {
 // A bend or a hill leads far away from the last checkpoint's line.
 Point Player::roadAhead(float distance) const {
     const Point here = autoNavigation ? navi->middle() : Point{reviveTrans.x, reviveTrans.y, node().worldPosition().z};
-    return distance == 0 ? here : here + MapManager::self->alongRoad(here, distance);
+    return distance == 0 ? here : here + RunRoad::self->alongRoad(here, distance);
 }
 void Player::AdjustPosition() {
     naviShift = std::abs(shiftDistance) * float(roadIndex - 1);

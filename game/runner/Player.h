@@ -21,14 +21,12 @@ class PlayerReset;
 class CharacterController;
 class SkillPetChange;
 class SplinePath;
-class SpringBoss;
 class SpringBossMovie;
 class StoryManager;
 class TutorialManager;
 class WaveDefend;
 
-// The hero of a run. His fixed step drives the run: in a fixed order he steps the bus and the boss, skills,
-// the goal and its countdown, himself and the camera. Everything else steps itself and asks him.
+// The hero of a run. `RunDirector` steps him, and all others who take part, in a fixed order.
 //
 // What changes during a run is in PlayerRun, which Init() resets whole. His parts are components of his node,
 // reached by the references below: his own are always there, the others may be null.
@@ -145,7 +143,7 @@ public:
     // Parts that a model, level or scene brings
     Ref<FarAttack> farAttack;
     Ref<HitPointEffect> hitPoint;
-    Ref<SpringBoss> springBoss;  // the boss of the holiday level, for the firecracker
+    Ref<RunBoss> springBoss;  // the boss of the holiday level, for the firecracker
     Ref<SpringBossMovie> movie;
     Ref<WaveDefend> waveDefend;
     Ref<StoryManager> storyManager;
@@ -170,18 +168,9 @@ public:
     int fruitCoinCount = 0;
 
     void created() override;
-    void fixedStep(float dt) override;
     static void describe(Description<Player>& d);
 
 private:
-    void freeze(bool frozen);
-    void standStill(float dt);
-    bool openingHolds() const;
-    void keepMusic();
-    void countSafeTime(float dt);
-    void countRun(float dt);
-    void move(float dt);
-    void follow(float dt);
     Ref<PlayerReset> newRun;
     Point preLocation;  // at the last count
 };

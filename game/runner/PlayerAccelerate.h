@@ -7,7 +7,7 @@
 class PlayerAccelerate : public Component {
 public:
     void SetAttribute(float maxMutiple, float accelerate, float duration);  // ignored while one runs
-    void Logic(float dt);                                                   // the hero calls it in each fixed step
+    void Logic(float dt);                                                   // RunDirector calls it in each fixed step
     void Reset();                                                           // ends it at once
     bool CheckEffect() const { return speedUp.running(); }
     static void describe(Description<PlayerAccelerate>& d);

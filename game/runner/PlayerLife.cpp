@@ -4,13 +4,10 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/CharacterController.h"
+#include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/enemies/forest/TreeBoss.h"
-#include "game/run/LevelManager.h"
-#include "game/run/Scoll.h"
-#include "game/run/fights/FightReturn.h"
-#include "game/run/road/RoadManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GuideSign.h"
 #include "game/runner/ObstructTutorial.h"
@@ -119,7 +116,7 @@ Routine PlayerLife::ExecuteDeath(bool isHitWall) {
     const Ref<ClipState> death = h.modelControl->EnableRagdoll(isHitWall);
     AWAIT(fall(death ? death->length() : 0));
     h.controller->switchOn(false);
-    if (RoadManager::self->isPlayerProtect)
+    if (RunRoad::self->isPlayerProtect)
         Revive();
     else if (h.wingControl->CheckWingType(WING_REVIVE)) {
         h.wingControl->ReduceWingValue(1);
@@ -138,7 +135,7 @@ void PlayerLife::Reset() { endRoutines("ExecuteDeath"); }
 
 void PlayerLife::Revive() {
     Player& h = hero();
-    if (!RoadManager::self->isReviveInOldPos)
+    if (!RunRoad::self->isReviveInOldPos)
         returnToCheckpoint();
     if (h.schoolBus)
         h.schoolBus->Init();
@@ -146,7 +143,7 @@ void PlayerLife::Revive() {
         pet->PlayRun();
     level().Revive();
     h.safeTime = SAFE_TIME;
-    RoadManager::self->ShowAllRoadsSafe();
+    RunRoad::self->ShowAllRoadsSafe();
     h.doingJump = false;  // he would come back at its height
     h.moveDirection = {};
     h.controller->setGrounded(true);
@@ -160,10 +157,10 @@ void PlayerLife::Revive() {
     GameConfig::gameInterface->FlushAll();
     h.ShapeChangedEnd();
     resumeCamera();
-    Scoll::self->isGameTouchClosed = false;
+    h.isGameTouchClosed = false;
     clearEnemies();
     h.playerAccelerate->Reset();
-    h.returnsToFight = level().IsKillLevel() ? FightReturn::ENEMIES : h.isEnemyRoadTouchMode && !level().IsDefendLevelAll();
+    h.returnsToFight = level().IsKillLevel() ? PlayerRun::RETURNS : h.isEnemyRoadTouchMode && !level().IsDefendLevelAll();
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
         show(effect, false);
     h.guideSign->Reset();
@@ -182,7 +179,6 @@ void PlayerLife::returnToCheckpoint() {
 void PlayerLife::clearEnemies() {
     if (hero().isEnemyRoadTouchMode)
         hero().StartForzenEffect();
-    TreeBoss::ClearEnemy();
     GameConfig::DeleteAllEnemys(false);
 }
 

@@ -7,10 +7,8 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/pets/rules/PetModelManager.h"
-#include "game/run/StartManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
@@ -41,7 +39,6 @@ static void seat(Node& node, Node& parent) {
 void PlayerModel::created() {
     GameEventDispatcher::addListener(this, &PlayerModel::OnPetEquiped);
     GameEventDispatcher::addListener(this, &PlayerModel::OnPetUpgraded);
-    GameEventDispatcher::addListener(this, &PlayerModel::OnWhiteShine);
 }
 
 // --- The hero ---
@@ -148,28 +145,6 @@ void PlayerModel::OnPetUpgraded(PetUpgradeEvent& event) {
     const PetIndex along(ObjectPool::self->petId);
     if (event.isEvolve && PetId(event.petId) == idOf(along))
         CreatePet(along.value, false);
-}
-
-// --- The very first run ---
-
-// The white flash after the movie: from here on he is who he is, and the run opens.
-void PlayerModel::OnWhiteShine(WhiteShineMax&) {
-    Player& h = hero();
-    if (!h.movie)
-        return;
-    if (h.needShowHightestEffect) {
-        h.needShowHightestEffect = false;
-        h.modelControl->HideWeaponEnchantEffect();
-        h.modelControl->SetWeaponId(GameDataManager::getVali(G_DataType::Weapon_Index));
-    }
-    h.movie->Reset();
-    h.movie->node().destroy();
-    h.movie = nullptr;
-    StartManager& opening = *StartManager::self;
-    if (opening.startCamera)
-        opening.startCamera->node().setActive(true);
-    opening.StartAction();
-    ObjectPool::self->SaveBossMovie();
 }
 
 // --- Mech and transformations ---

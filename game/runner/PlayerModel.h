@@ -4,7 +4,6 @@
 class MechModelControl;
 struct PetEquipeStatusChangeEvent;
 struct PetUpgradeEvent;
-struct WhiteShineMax;
 
 // Puts the hero's figure, pet and mech in place, and ends a transformation.
 class PlayerModel : public PlayerPart {
@@ -17,7 +16,7 @@ public:
     void StartStarEffect();
     void StartBigStarEffect();
     void StartForzenEffect();
-    void hideFinishedEffects();  // the hero calls it in each fixed step
+    void hideFinishedEffects();  // RunDirector calls it in each fixed step
 
     void created() override;
     static void describe(Description<PlayerModel>& d);
@@ -28,7 +27,6 @@ private:
     void replacePet(Node& fresh);
     void OnPetEquiped(PetEquipeStatusChangeEvent& event);
     void OnPetUpgraded(PetUpgradeEvent& event);
-    void OnWhiteShine(WhiteShineMax& event);
     Ref<MechModelControl> mech;  // made when he first needs it
     Ref<Node> petAside;          // his pet, while he rides the mech
     int m_tmpWeaponID = 0;       // what he held before he climbed into the mech

@@ -3,9 +3,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 #include "engine/world/CharacterController.h"
-#include "game/run/LevelManager.h"
-#include "game/run/StartManager.h"
-#include "game/run/road/RoadManager.h"
+#include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GiantSteps.h"
 #include "game/runner/GuideSign.h"
 #include "game/runner/ObstructTutorial.h"
@@ -25,7 +24,6 @@ static constexpr float JUMP_BUFFER = 0.1f;                   // seconds for whic
 static constexpr float TURN_RATE = 10;                       // share of the way to where he looks, a second
 static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;  // of his speed: a tenth of a percent a second
 static constexpr float ZONE_3_BONUS = 20;
-static constexpr float OPENING_VIEW = 90, OPENING_RATE = 1.7f;
 static constexpr float TURN_REQUEST_TIME = 1;
 static constexpr float TILT_SPEED = 400, MOST_TILT = 0.2f;
 
@@ -78,9 +76,7 @@ void PlayerMoves::changeLane(int by) {
 }
 
 // On protected roads the lesson alone decides.
-bool PlayerMoves::CheckRoadLocked(int tutorialMove) const {
-    return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked();
-}
+bool PlayerMoves::CheckRoadLocked(int tutorialMove) const { return RunRoad::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked(); }
 
 void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
     Player& h = hero();
@@ -88,7 +84,6 @@ void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
     ModelControl& model = *h.modelControl;
     const float time = model.HasJumpShift() ? model.PlayShift(isLeft, !h.isBusy()) : h.totalShiftTime;
     h.playerShift.StartShift(h.shiftDistance, time, preRoadIndex, 0);
-    h.playerShift.Reset();
     h.obstructTutorial->Reset();
 }
 
@@ -124,9 +119,9 @@ void PlayerMoves::goToMiddleLane() {
 
 // --- On the ground ---
 
-void PlayerMoves::NormalRun(float dt) {
+void PlayerMoves::NormalRun(float dt, float speed) {
     Player& h = hero();
-    h.moveDirection.z = StartManager::self->startAnimation ? openingSpeed(dt) : forwardSpeed(dt);
+    h.moveDirection.z = speed;
     if (h.controller->grounded()) {
         if (h.doingJump)
             endJump();
@@ -172,14 +167,9 @@ float PlayerMoves::steering() const {
 
 // --- Speed ---
 
-float PlayerMoves::openingSpeed(float dt) {
-    StartManager& opening = *StartManager::self;
-    if (!opening.isRunStop) {
-        runAccelerate = mix(runAccelerate, 1, min(dt * startAccelerate, 1.0f));
-        if (opening.startCamera)
-            opening.startCamera->fieldOfView = mix(opening.startCamera->fieldOfView, OPENING_VIEW, dt * OPENING_RATE);
-    }
-    return opening.isRunStop ? 0 : runAccelerate * hero().m_moveSpeed;
+float PlayerMoves::gatherSpeed(float dt) {
+    runAccelerate = mix(runAccelerate, 1, min(dt * startAccelerate, 1.0f));
+    return runAccelerate * hero().m_moveSpeed;
 }
 
 float PlayerMoves::transformedSpeed() const {

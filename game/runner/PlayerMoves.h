@@ -10,11 +10,13 @@ public:
     float startAccelerate = 5;  // how quickly he gathers speed in the opening
     int jumps = 0;              // begun so far
 
-    void NormalRun(float dt);   // one step on the ground or in a jump
-    void shiftLanes(float dt);  // lane input, and this step's part of a lane change
+    void NormalRun(float dt, float speed);  // one step on the ground or in a jump
+    void shiftLanes(float dt);              // lane input, and this step's part of a lane change
     void applyAttack(float dt);
-    float steering() const;          // by tilt or keys, in units a second
+    float forwardSpeed(float dt);    // in the run
+    float gatherSpeed(float dt);     // in the opening
     float transformedSpeed() const;  // a giant's, or that of a rush; 0: he is neither
+    float steering() const;          // by tilt or keys, in units a second
     void growSpeed(float dt);        // He gets a little faster with every second that he runs.
     void applyDown();
     void applyAnimation(float dt);
@@ -39,8 +41,6 @@ private:
     void changeLane(int by);
     void takeTurnRequest(float dt);
     void applyJump(float dt);
-    float forwardSpeed(float dt);
-    float openingSpeed(float dt);
     void applyStandAnimation();
 
     float doingJumpTime = -1;  // a swipe up shortly before he lands counts

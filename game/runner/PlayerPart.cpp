@@ -1,11 +1,11 @@
 #include "game/runner/PlayerPart.h"
 #include "engine/sound/AudioSource.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 
 Player& PlayerPart::hero() { return *Player::self; }
-LevelManager& PlayerPart::level() { return *LevelManager::self; }
+RunLevel& PlayerPart::level() { return *RunLevel::self; }
 void PlayerPart::playEffect(const Ref<Node>& effect) {
     GameConfig::PlayParticle(effect);
     if (const Ref<AudioSource> sound = effect->component<AudioSource>(); sound && GameConfig::gameInterface->IsOpenMusic())

@@ -4,14 +4,9 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
 #include "game/basics/AudioManager.h"
-#include "game/enemies/EnemyRunState.h"
-#include "game/enemies/bosses/BossManager.h"
-#include "game/run/Scoll.h"
-#include "game/run/lessons/StoryManager.h"
-#include "game/run/lessons/TutorialManager.h"
-#include "game/run/road/MapObstructManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GuideSign.h"
+#include "game/runner/NewRunEvent.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/ObstructTutorial.h"
 #include "game/runner/Player.h"
@@ -33,7 +28,6 @@
 #include "game/runner/pets/PetCoinManager.h"
 #include "game/runner/skills/SkillManager.h"
 #include "game/runner/skills/SuperSkill.h"
-#include "game/track/pickups/CoinCreated.h"
 
 void PlayerReset::Init() {
     Player& h = hero();
@@ -48,12 +42,7 @@ void PlayerReset::Init() {
 // Puts the scene's other actors and the display back as a run expects to find them.
 void PlayerReset::resetScene() {
     Player& h = hero();
-    h.storyManager = StoryManager::self;
-    h.storyManager->Reset();
-    BossManager::self->Reset();
-    EnemyRunState::self->Reset();
-    MapObstructManager::self->Reset();
-    CoinCreated::Reset();
+    GameEventDispatcher::dispatcherEvent(NewRunEvent());
     if (h.chase) {
         h.chase->node().setActive(true);
         h.chase->Init();
@@ -67,7 +56,6 @@ void PlayerReset::resetScene() {
     screens.SetEffectionActive(false);
     screens.SetWarning(false);
     screens.SetReadyAttack(false);
-    Scoll::self->isGameTouchClosed = false;
     if (h.backgroundSound && h.bgSoundVolume != 0)
         h.backgroundSound->setVolume(h.bgSoundVolume);
 }
@@ -104,7 +92,6 @@ void PlayerReset::stopWhatRuns() {
     h.returnsToFight = 0;
     h.guideSign->Reset();
     h.petCoinManager->Reset();
-    h.tutorialManager->Reset();
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect, h.pickEffect, h.bigStartEffect, h.forzenEffect, h.winEffect})
         show(effect, false);
 }

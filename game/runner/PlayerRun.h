@@ -21,8 +21,10 @@ struct PlayerRun {
     bool isHeldByStop = false;        // that stop still wants him, also while he runs about as a giant
     bool isBossStop = false;          // a boss's cut scene controls his figure
     bool isWaveCameraMove = false;
-    float flownPast = 0;       // units until he has left behind all who were in his reach during his flight
-    int superSkillStatus = 0;  // 0 none, 1 the camera turns, 2 the blow sweeps the road
+    bool walksToStop = false;        // from one wave stop to the next
+    bool isGameTouchClosed = false;  // no swipes and keys: he runs to the door by himself
+    float flownPast = 0;             // units until he has left behind all who were in his reach during his flight
+    int superSkillStatus = 0;        // 0 none, 1 the camera turns, 2 the blow sweeps the road
 
     // Modes and timers
     bool isEnemyRoadTouchMode = false;  // a finger sliding over enemies strikes them; swipes do nothing
@@ -46,11 +48,12 @@ struct PlayerRun {
     Gesture m_gestureId = Gesture::none;
 
     // Speed
-    float playTime = 1;       // a factor that grows to 1.5 during a run
-    float speedMultiple = 1;  // the factor of a speed-up
-    float playerSpeed = 0;    // his speed while transformed
-    int returnsToFight = 0;   // to so many of the next enemies he hurries, since a revival or a super skill
-    float curSpeed = 0;       // units covered in this fixed step; 0 while he stands
+    float playTime = 1;                // a factor that grows to 1.5 during a run
+    float speedMultiple = 1;           // the factor of a speed-up
+    float playerSpeed = 0;             // his speed while transformed
+    static constexpr int RETURNS = 3;  // So many enemies lie apart: the blows that would have filled their gaps are gone.
+    int returnsToFight = 0;            // to so many of the next enemies he hurries, since a revival or a super skill
+    float curSpeed = 0;                // units covered in this fixed step; 0 while he stands
 
     // His one vertical motion, which road, springboards and splines hand on to each other. Whichever moves him also
     // tells his controller whether he stands.

@@ -2,6 +2,7 @@
 #include "game/runner/Hero.h"
 
 void PlayerShift::StartShift(float distance, float wholeTime, int fromLane, float wait) {
+    Reset();
     totalTime = wholeTime;
     totalDistance = distance;
     preRoadIndex = fromLane;

@@ -6,25 +6,24 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
 #include "game/core/Payments.h"
-#include "game/core/PlayerUtils.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "game/shop/rules/MoneyOffer.h"
+#include "game/shop/rules/SessionDiscount.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager2.h"
 
-static constexpr const char *KEY_DUE = "NeedShowCheapBtn", *KEY_RUN_OUT = "HadShownCheapBtn", *KEY_ANNOUNCED = "HadShownLuckyComeAni";
 static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};
 static constexpr float SHAKE_TIME = 0.5f;
 
 // It stands in the place of the usual key, so where no money is taken, nothing could be bought for two minutes.
 bool CheapBuy::isDue(int position) {
-    return Payments::accepted() && ServerData::GetIntParam("ShowCheapPos", 0) == position && PlayerUtils::GetInt(KEY_RUN_OUT) == 0;
+    return Payments::accepted() && ServerData::GetIntParam("ShowCheapPos", 0) == position && !SessionDiscount::hasRunOut();
 }
 
 void CheapBuy::offer() {
-    if (PlayerUtils::GetInt(KEY_ANNOUNCED) != 0)
-        PlayerUtils::Save(KEY_DUE, 1);
+    if (SessionDiscount::isAnnounced())
+        SessionDiscount::putInForce();
     else if (!offered)
         LuckyComeAni::Show();
     offered = true;
@@ -42,11 +41,11 @@ void CheapBuy::offerAt(int position, bool pageFits) {
         withdraw();
 }
 
-bool CheapBuy::inForce() const { return offered && PlayerUtils::GetInt(KEY_DUE) != 0 && UIBigGiftsManager::CanBuyWarriorGift(); }
+bool CheapBuy::inForce() const { return offered && SessionDiscount::isInForce() && UIBigGiftsManager::CanBuyWarriorGift(); }
 
 void CheapBuy::take() {
     UIBigGiftsManager::MarkBuyWarriorGift();
-    PlayerUtils::Save(KEY_DUE, 0);
+    SessionDiscount::take();
 }
 
 void CheapBuy::showButton(bool shown) {
@@ -71,10 +70,8 @@ void CheapBuy::interfaceStep(float dt) {
     remainTime -= dt;
     if (int(remainTime) != before)
         RefreshRemainTime();
-    if (remainTime < 1) {
-        PlayerUtils::Save(KEY_RUN_OUT, 1);
-        PlayerUtils::Save(KEY_DUE, 0);
-    }
+    if (remainTime < 1)
+        SessionDiscount::runOut();
 }
 
 void CheapBuy::RefreshRemainTime() { timeLeftLabel->setText(minutesText(int(remainTime))); }

@@ -14,8 +14,6 @@ public:
     void PlayChooseHero() { play(chooseHero); }
     void PlayGame() { play(startgame); }
     void PlayPlayerChoose(int heroId);  // 1 to 4
-    void PlayGameInfoMusic(int index);  // a voice that explains the run
-    void shareVoices() const;           // gives them to HeroSoundsControls, which is made later than this
     void created() override;
     void play(SoundClip clip);  // cuts what sounds
     static void describe(Description<MusicManager>& d);

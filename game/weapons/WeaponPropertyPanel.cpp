@@ -32,7 +32,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
 
 using enum WeaponUpgradeStep;
-enum Request { UNLOCK = 210, UPGRADE = 255, ONE_KEY = 270, EVOLVE = 280 };
+using enum WeaponTopUpEvent::Request;
 static constexpr int NOTICE_DEPTH = 1000;
 static constexpr int LOG_HERO = 3;  // its kind in the spending log
 static constexpr Vec3 FINGER_ON_BUTTON{90, -10, 0};

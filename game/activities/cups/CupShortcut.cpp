@@ -24,7 +24,6 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 
 static constexpr PayPos SPENT_AT{31};
-static constexpr int UNLOCK_REQUEST = 210, ONE_KEY_REQUEST = 270;
 static constexpr int WOKEN_LEVEL = 6, LAST_FALLBACK_PET = 35;
 static constexpr const char* NO_WEAPON = "请先解锁对应的武器，再进行进化。";
 
@@ -124,10 +123,10 @@ void CupShortcut::take(int cup) {
     case PrizeCupVO::HeroWoken: return wakeHero();
     case PrizeCupVO::Vip: return VipManager::instance->BuyVIP(PayReason::Buy, -1, SPENT_AT);
     case PrizeCupVO::AllHeroes: return void(MoneyOffer::sell(MoneyOffer::AllHeroes, SPENT_AT, &Goods::ownAllHeroes));
-    case PrizeCupVO::AnyWeapon: return dealWeapon(UNLOCK_REQUEST, 2, {.unlock = true});
+    case PrizeCupVO::AnyWeapon: return dealWeapon(WeaponTopUpEvent::UNLOCK, 2, {.unlock = true});
     case PrizeCupVO::Enchanted: return enchantWeapon();
     case PrizeCupVO::PetEvolved: return evolvePet();
     case PrizeCupVO::WeaponEvolved:
-        return ItemManager::instance->owns(weapon().value) ? dealWeapon(ONE_KEY_REQUEST, 11, {.oneKey = true}) : Tips::show(NO_WEAPON);
+        return ItemManager::instance->owns(weapon().value) ? dealWeapon(WeaponTopUpEvent::ONE_KEY, 11, {.oneKey = true}) : Tips::show(NO_WEAPON);
     }
 }

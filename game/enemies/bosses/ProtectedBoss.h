@@ -1,4 +1,5 @@
 #pragma once
+#include "game/basics/LevelAttribute.h"
 #include "game/basics/SideValue.h"
 #include "game/runner/fight/RunBoss.h"
 
@@ -14,6 +15,8 @@ public:
 
     void SetAttribute(int hitPoints, int blow);  // the latter is what the bus loses
     void Initalization();
+    void mount(const LevelEnemyAttribute& record) override { SetAttribute(record.hitpoint, record.attack); }
+    void dropIn() override { Initalization(); }
     void Reset();
     void Logic(float dt) override;
     void Restart() override { Reset(); }

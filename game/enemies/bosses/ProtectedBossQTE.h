@@ -1,4 +1,5 @@
 #pragma once
+#include "game/basics/LevelAttribute.h"
 #include "game/basics/SideValue.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/enemies/bosses/QteBoss.h"
@@ -11,10 +12,12 @@ class BossStone;
 class ProtectedBossQTE : public QteBoss {
 public:
     enum State { STATE_NONE, STATE_ACTION, STATE_QTE, STATE_DEAD, STATE_DROP, STATE_FAILED, STATE_STAND };
-    int maxHp = 1;  // set by the bus
+    int maxHp = 1;
 
     void Initalization();  // the fight begins
-    void Reset();          // it ends
+    void mount(const LevelEnemyAttribute& record) override { maxHp = record.hitpoint; }
+    void dropIn() override { Initalization(); }
+    void Reset();  // it ends
     void Restart() override { Reset(); }
     void Revive() override;
     void OnSkillHurt() override { ChangeBossHp(skillLostBlood); }

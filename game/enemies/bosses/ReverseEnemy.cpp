@@ -5,15 +5,14 @@
 #include "engine/scene/Description.h"
 #include "game/basics/AudioManager.h"
 #include "game/basics/Constants.h"
+#include "game/basics/RunLevel.h"
 #include "game/basics/SideValue.h"
 #include "game/enemies/forest/TargetArea.h"
-#include "game/run/LevelManager.h"
-#include "game/run/LevelTable.h"
-#include "game/run/Scoll.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
+#include "game/runner/figure/ModelControl.h"
 #include <algorithm>
 #include <utility>
 
@@ -35,7 +34,7 @@ void ReverseEnemy::enabled() {
     untilChange = drawn(CHANGE_TIME);
     ResetRoundTime();
     ani->restart(runName);
-    createItemIndex = Parts(LevelManager::self->GetLevelAttribute()->other, ',').ints();
+    createItemIndex = Parts(RunLevel::self->GetLevelAttribute()->other, ',').ints();
 }
 
 void ReverseEnemy::ResetRoundTime() { untilRound = drawn(ROUND_TIME); }
@@ -45,7 +44,7 @@ void ReverseEnemy::PlayRound() { ani->restart(roundName); }
 void ReverseEnemy::SetEnemyActive() {
     isEnemyActive = true;
     normalAttack->setActive(true);
-    LevelManager::self->StartCountdown();
+    RunLevel::self->StartCountdown();
     playMusic();
     playEntrance();
     PlayRound();
@@ -80,7 +79,7 @@ void ReverseEnemy::Logic(float dt) {
 
 void ReverseEnemy::flee(float dt) {
     node().move(node().ahead() * (Player::self->curSpeed + (isMaxSpeed ? maxSpeed : minSpeed) * dt));
-    if (LevelManager::self->IsCompleted())
+    if (RunLevel::self->IsCompleted())
         return giveUp();
     keepInView();
     if (!ani->isPlaying())
@@ -105,7 +104,6 @@ void ReverseEnemy::changeLane() {
         return;
     const int from = std::exchange(roadIndex, roadIndex != 1 ? 1 : Random::current().chance(0.5f) ? 0 : 2);
     playerShift.StartShift(std::abs(Player::self->shiftDistance) * float(roadIndex - from), SHIFT_TIME, from, 0);
-    playerShift.Reset();
 }
 
 // It has lost all it had: it rolls over and bursts.
@@ -124,7 +122,8 @@ void ReverseEnemy::giveUp() {
 
 void ReverseEnemy::OnSwipe(bool isLeft, Point place) {
     Player::self->attack();
-    Scoll::self->OnReverseEnemyHurt(node(), place, isLeft);
+    Player::self->modelControl->HitSound();
+    OnHurt(place, isLeft);
 }
 
 void ReverseEnemy::PlayHurt(bool isLeft) {

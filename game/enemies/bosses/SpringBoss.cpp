@@ -206,15 +206,16 @@ void SpringBoss::OnTouchHurt() {
     GameConfig::gameInterface->UpdateComboCount(-1);
 }
 
-void SpringBoss::LightingFirecracker() {
+float SpringBoss::LightingFirecracker() {
     ClipCues::show(firecracker);
     GameConfig::DeleteAllEnemys(false);
     normalAttack->setActive(false);
     firecrackerIndex = firecrackerSoundIndex = 0;
     if (CheckDead())
-        return;
+        return firecrackerTime;
     SetState(STATE_DIZZY);
     curDelay = min(curDelay, AT_ONCE);
+    return firecrackerTime;
 }
 
 void SpringBoss::burnFirecracker(float dt) {

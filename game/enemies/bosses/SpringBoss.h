@@ -19,9 +19,9 @@ public:
     void OnSkillHurt() override;
     void OnTouchHurt();
     void OnSwipe(bool isLeft, Point place) override;
-    void LightingFirecracker();
-    void EndFirecracker() { firecracker->setActive(false); }
-    bool CheckDead() const { return curLastHp < 1; }  // also before the fight
+    float LightingFirecracker() override;
+    void EndFirecracker() override { firecracker->setActive(false); }
+    bool CheckDead() const override { return curLastHp < 1; }  // also before the fight
     bool CheckTutorialStart() const override { return isTutorialStart; }
     Ref<Node> GetBossCameraTrans() const;  // the camera of its present scene, or null
     State state() const { return curState; }

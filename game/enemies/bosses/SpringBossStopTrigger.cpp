@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/SpringBossStopTrigger.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunLevel.h"
 #include "game/enemies/bosses/SpringBoss.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include <utility>
@@ -11,7 +11,7 @@ void SpringBossStopTrigger::volumeEntered(Volume&) {
         return;
     hero().stopToFight();
     smoothfollow::self->holdAt(*view);
-    SpringBoss& boss = *hero().springBoss;
+    SpringBoss& boss = *hero().springBoss->node().component<SpringBoss>();
     boss.node().setWorldPosition(bossTarget->worldPosition());
     boss.node().setWorldTurn(bossTarget->worldTurn());
     boss.node().setActive(true);

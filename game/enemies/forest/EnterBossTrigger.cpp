@@ -2,9 +2,9 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/basics/LevelAttribute.h"
+#include "game/basics/RunLevel.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBoss.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/cameras/smoothfollow.h"
@@ -16,7 +16,7 @@ static constexpr float GROWN[] = {1.07f, 1.25f};  // times the attack that the l
 // A forest boss counts blows, however hard they are. So that growth is worth something against him, too, he has fewer hit points
 // for a stronger hero.
 int EnterBossTrigger::heroGrowth() {
-    const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
+    const LevelAttribute* const level = RunLevel::self->GetLevelAttribute();
     const int advised = level ? intOf(level->other) : 0, attack = GameConfig::gameInterface->GetRoleCurrentAttack(-1);
     return advised > 0 ? int(std::ranges::count_if(GROWN, [&](float times) { return float(attack) >= times * float(advised); })) : 0;
 }

@@ -5,10 +5,10 @@
 #include "engine/scene/Description.h"
 #include "game/basics/AudioManager.h"
 #include "game/basics/LevelAttribute.h"
+#include "game/basics/RunRoad.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TreeBossOpen.h"
 #include "game/level_map/rules/StoryInterface.h"
-#include "game/run/road/RoadManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"
 #include "game/runner/ObjectPool.h"
@@ -58,7 +58,7 @@ void ForestBoss::enter() {
     follow().isForestBoss = !isMove;
     if (!isMove)
         Hero::self->stopToFight();
-    RoadManager::self->isReviveInOldPos = true;
+    RunRoad::self->isReviveInOldPos = true;
     node().setActive(true);
     entrance->OnBossEvent = {this, &ForestBoss::beginFight};
     entrance->node().setActive(true);

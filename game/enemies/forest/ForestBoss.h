@@ -20,7 +20,7 @@ public:
     void OnHurt(Point position);
     void PlayDeadAsSuperSkill();
 
-    bool CheckDead() const { return hitPoint < 1; }
+    bool CheckDead() const override { return hitPoint < 1; }
     bool isOpen() const { return collider->active(); }
     const BossLevel& GetBossLevel() const;
     const StoneAttribute& GetCurStoneAttribute() const;

@@ -8,6 +8,7 @@ class TreeBoss : public ForestBoss {
 public:
     static void ClearEnemy();  // its runners go, as when the hero revives
     void Reset() override;
+    void Revive() override { ClearEnemy(); }
     void enabled() override { fighting = this; }
     void disabled() override;
     static void describe(Description<TreeBoss>& d);

@@ -32,11 +32,7 @@ struct Hollin_Exclusive_HappyHit {
 // leaves it out. Ask again instead of keeping rows: a newer table replaces them.
 class Hollin_ReadDatas : public Current<Hollin_ReadDatas> {
 public:
-    struct Self {
-        Hollin_ReadDatas* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
-    static constexpr Self self{};
+    static constexpr Instance self{};
 
     Hollin_ReadDatas();
     ~Hollin_ReadDatas();

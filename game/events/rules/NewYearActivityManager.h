@@ -10,10 +10,6 @@ enum class EQuenthHelpType { RoleWakeUp, BuyPet, BuyWeapon, EnchantWeapon, Upgra
 // "Next" is the level that is fought next; the last one is fought again and again.
 class NewYearActivityManager : public Current<NewYearActivityManager> {
 public:
-    struct Instance {
-        NewYearActivityManager* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
     static constexpr Instance instance{};
     static constexpr int NEXT = -1;  // in place of a level
 

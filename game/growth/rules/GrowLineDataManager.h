@@ -10,10 +10,6 @@
 // start, so that the train level never changes under the player's eyes.
 class GrowLineDataManager : public Current<GrowLineDataManager> {
 public:
-    struct Instance {
-        GrowLineDataManager* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
     static constexpr Instance instance{};
     static constexpr int TRAIN_ITEM_SIZE = 30;  // the highest grow level
     static constexpr int nBoughtExpPerStar = 10;

@@ -36,10 +36,6 @@ struct SkillAndWeaponDataInGame {
 // unpacked again at each start. A hero is there whole or not at all. A hero id below 100 is taken as an index.
 class RoleModelManager : public Current<RoleModelManager> {
 public:
-    struct Instance {
-        RoleModelManager* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
     static constexpr Instance instance{};
 
     RoleModelManager();

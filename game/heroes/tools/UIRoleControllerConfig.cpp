@@ -6,7 +6,7 @@
 #include "game/core/FileUtil.h"
 #include "game/heroes/rules/UIRoleController.h"
 #include "game/heroes/rules/UIRoleontrollerConfigData.h"
-#include "game/older/helpers/ParticleFixScale.h"
+#include "game/ui/helpers/ParticleFixScale.h"
 #include "game/ui/helpers/RenderQ.h"
 #include "game/weapons/rules/WeaponEnchantController.h"
 #include <map>

@@ -16,6 +16,7 @@ public:
 
     void InitStorySounds(int hero, const std::vector<SoundClip>& clips);
     void SoundsLoadCallback(const std::string& modelId, Node& voices);  // the id ends with the hero's index
+    static void tellStory(int step);                                    // a voice of the selected hero explains the run
     void deleteLoader(const std::string& modelId) { soundsObj.erase(modelId); }
 
     void created() override;

@@ -33,7 +33,7 @@ static constexpr float VOICE_TIME = 2.3f;
 static int placeOf(const std::vector<Ref<Node>>& nodes, Button& pressed) {
     return int(std::ranges::find(nodes, &pressed.node(), &Ref<Node>::get) - nodes.begin());
 }
-static bool unlocked() { return Older::ui().isCurHeroUnlock(Older::hero()); }
+static bool unlocked() { return Older::own().isCurHeroUnlock(Older::hero()); }
 
 void UIUpdateHero::Show() {
     open();
@@ -61,7 +61,7 @@ void UIUpdateHero::showSelection() {
     int hero = 0;
     for (const Ref<Node>& head : heroHeadsbtn) {
         head->child("picked")->setActive(hero == Older::hero());
-        head->child("lock")->setActive(!Older::ui().isCurHeroUnlock(hero++));
+        head->child("lock")->setActive(!Older::own().isCurHeroUnlock(hero++));
     }
     if (roles->hero() != HeroId(Older::heroItem()))
         roles->show(HeroId(Older::heroItem()));
@@ -84,7 +84,7 @@ void UIUpdateHero::FlushHeroUNlock() {
 void UIUpdateHero::showValues() {
     const int hero = Older::hero(), level = Older::heroLevel();
     const UIRoleDataConstruct& row = Older::tables().role(hero, level);
-    const int attack = Older::ui().EquipAttackAdd[std::size_t(hero)], hitPoints = Older::ui().GetEquipOnMaxHp(hero);
+    const int attack = Older::own().EquipAttackAdd[std::size_t(hero)], hitPoints = Older::own().GetEquipOnMaxHp(hero);
     const auto bonus = [](int value) { return value > 0 ? textOf("+{}", value) : ""; };
     bottom_RoleName->setText(UIconfig::HeroUpdate_name[hero]);
     attackCur->setText(textOf("{}", row.RoleAttack));
@@ -102,15 +102,14 @@ void UIUpdateHero::showValues() {
 }
 // The hero's level opens slots that are still empty.
 void UIUpdateHero::showSkills() {
-    NimUIInterface& ui = Older::ui();
     const int hero = Older::hero();
     const std::vector<int>& codes = Older::tables().role(hero, Older::heroLevel()).OpenSkill_type;
     for (int slot = 0; slot < Older::SLOTS; ++slot) {
-        if (slot < int(codes.size()) && ui.getHeroSkillType(hero, slot) == UISkillType::Skill_null) {
-            ui.SetHeroSkillLevel(hero, 0, slot);
-            ui.SetHeroSkillType(hero, getCurrentSkillType(codes[std::size_t(slot)]), slot);
+        if (slot < int(codes.size()) && Older::own().getHeroSkillType(hero, slot) == UISkillType::Skill_null) {
+            Older::own().SetHeroSkillLevel(hero, 0, slot);
+            Older::own().SetHeroSkillType(hero, getCurrentSkillType(codes[std::size_t(slot)]), slot);
         }
-        const UISkillType type = ui.getHeroSkillType(hero, slot);
+        const UISkillType type = Older::own().getHeroSkillType(hero, slot);
         const Node& button = *skillbtn[std::size_t(slot)];
         button.child("Background")
             ->component<Sprite>()
@@ -136,7 +135,7 @@ void UIUpdateHero::ConditionToGantanhao() {
     if (unlocked() && Older::heroLevel() < Older::TOP_LEVEL)
         return setGantanhao(Hint::HeroLevel, 0);
     for (int slot = 0; unlocked() && slot < Older::SLOTS; ++slot)
-        if (const int level = Older::ui().getHeroSkillLevel(Older::hero(), slot); level >= 0 && level < Older::TOP_SKILL_LEVEL)
+        if (const int level = Older::own().getHeroSkillLevel(Older::hero(), slot); level >= 0 && level < Older::TOP_SKILL_LEVEL)
             return setGantanhao(Hint::Skill, slot);
     setGantanhao(Hint::None, -1);
 }
@@ -209,7 +208,7 @@ void UIUpdateHero::onClickToRoleUpdate() {
 void UIUpdateHero::openSkill(int slot) {
     if (IsAnotherPanelShow() || (slot == 0 ? refusesLocked() : !unlocked()))  // only the first key explains the lock
         return;
-    const UISkillType type = Older::ui().getHeroSkillType(Older::hero(), slot);
+    const UISkillType type = Older::own().getHeroSkillType(Older::hero(), slot);
     if (type == UISkillType::Skill_null)
         return UITipShow::Show(UITipShow::SHOWINDEX_HEROSKILLLOCK);
     skillbtn[std::size_t(slot)]->child("gantanhao")->setActive(false);
@@ -231,7 +230,7 @@ void UIUpdateHero::onClickShop() {
 void UIUpdateHero::onPlayGame() {
     if (!unlocked()) {
         logDetail("the hero selected is unlock!!!");
-        Older::ui().OnUnlockHero(Older::hero());
+        Older::own().OnUnlockHero(Older::hero());
         return Show();
     }
     hide();
@@ -249,8 +248,8 @@ static std::string voicesKey(int hero) { return textOf("rolesounds_{}", hero); }
 void UIUpdateHero::setRoleSoundsLoaded(int hero, bool loaded) { ScrambledPreferences::Save(voicesKey(hero), int(loaded)); }
 bool UIUpdateHero::getRoleSoundsIsLoaded() { return ScrambledPreferences::GetInt(voicesKey(Older::hero())) == 1; }
 
-void UIUpdateHero::onClickAddMoney() { Older::ui().addHeroCoins(DEVELOPER_GIFT); }
-void UIUpdateHero::onClickAddDiamont() { Older::ui().addHeroDiamonts(DEVELOPER_GIFT); }
+void UIUpdateHero::onClickAddMoney() { Older::own().addHeroCoins(DEVELOPER_GIFT); }
+void UIUpdateHero::onClickAddDiamont() { Older::own().addHeroDiamonts(DEVELOPER_GIFT); }
 
 void UIUpdateHero::describe(Description<UIUpdateHero>& d) {
     FIELDS(d, heroHeadsbtn, ItemAll, skillbtn);

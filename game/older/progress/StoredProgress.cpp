@@ -5,6 +5,7 @@
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/StrayTaps.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/older/Older.h"
@@ -22,6 +23,9 @@
 #include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run_end/UIGameDieOver.h"
+#include "game/older/shops/UIGameRunToolsShop.h"
+#include "game/sdk/ServiceBridge.h"
+#include <climits>
 #include <optional>
 
 using Saved = ScrambledPreferences;
@@ -37,6 +41,64 @@ template <class... Numbers> static std::string keyOf(std::string name, int first
 }
 static int ValidateRoleId(int id) { return id < ItemID::Role1 ? id + ItemID::Role1 : id; }
 static bool isHero(int index) { return index >= 0 && index < StoredProgress::HEROES; }
+
+// --- The wallet ---
+
+namespace {
+struct Currency {
+    const char* name;
+    int atFirst;
+};
+}  // namespace
+static constexpr Currency CURRENCIES[] = {  // by UICurrencyType; the names are saved
+    {"Coin", 1000},           {"Diamond", 10},
+    {"Diamond_Coin", 0},      {"Tools2_WudiChange", 0},
+    {"Tools1_Protect", 1},    {"Tools3_DoubleAttack", 1},
+    {"Tools4_HpRecovery", 1}, {"Tools5_YijiBisha", 1},
+    {"Tools_all", 0},         {"Tools7_Resist_damage", 0},
+    {"Tools8_Relife", 0},     {"Tools9_ToolsTime", 0},
+    {"Red_Rune", 0},          {"Yellow_Rune", 0},
+    {"Blue_Rune", 0},         {"Green_Rune", 0},
+    {"Cyan_Blue_Rune", 0},    {"Pony_roll1", 0},
+    {"Pony_roll2", 0},        {"Pony_roll3", 0},
+    {"Pony_roll4", 0},        {"Pony_roll5", 0},
+    {"Pony_roll6", 0}};
+static std::string walletKey(UICurrencyType type) { return std::string("Currency") + CURRENCIES[int(type)].name; }
+
+static int amountAtFirst(UICurrencyType type) {
+    using enum UICurrencyType;
+    constexpr int TESTERS_RUNES = 6;
+    const bool given = type == Red_Rune || type == Yellow_Rune || type == Green_Rune || type == Cyan_Blue_Rune;
+    return given && Platform::isTestMode() ? TESTERS_RUNES : CURRENCIES[int(type)].atFirst;
+}
+
+int StoredProgress::GetPlayerCurrency(UICurrencyType type) { return ScrambledPreferences::GetInt(walletKey(type), amountAtFirst(type)); }
+void StoredProgress::AddPlayerCurrency(UICurrencyType type, int num) {
+    const long long sum = (long long)GetPlayerCurrency(type) + num;
+    ScrambledPreferences::Save(walletKey(type), int(clamp(sum, 0LL, (long long)INT_MAX)));
+}
+bool StoredProgress::CostCurrency(UICurrencyType type, int num) {
+    if (GetPlayerCurrency(type) < num)
+        return false;
+    AddPlayerCurrency(type, -num);
+    if (type == UICurrencyType::Diamond && num > 0)
+        StrayTaps::ignoreHere();
+    return true;
+}
+void StoredProgress::PlayerAddTools(UICurrencyType type, int num) {
+    if (type == UICurrencyType::Tools_all) {
+        for (UICurrencyType tool : {UICurrencyType::Tools1_Protect, UICurrencyType::Tools3_DoubleAttack, UICurrencyType::Tools4_HpRecovery})
+            AddPlayerCurrency(tool, num);
+        type = UICurrencyType::Tools5_YijiBisha;
+    }
+    AddPlayerCurrency(type, num);
+    if (UIGameRunToolsShop::instance)
+        UIGameRunToolsShop::instance->FlushAll();
+    if (UIGameRun::instance)
+        UIGameRun::instance->FlushAll();
+}
+void StoredProgress::setHeroDiamonts(int diamonts) { AddPlayerCurrency(UICurrencyType::Diamond, diamonts - getHeroDiamonts()); }
+void StoredProgress::setHeroCoins(int number) { AddPlayerCurrency(UICurrencyType::Coin, number - getHeroCoins()); }
 
 // --- Heroes ---
 
@@ -126,7 +188,7 @@ int StoredProgress::getCurrentMissionTypeValue(int hero, missionType type) const
     const auto slots = [](const auto& test) { return int(test(0)) + int(test(1)); };
     const auto own = [&](int slot) { return OlderSkills::isOwn(getHeroSkillType(hero, slot)); };
     if (const auto currency = currencyBehind(type))
-        return Older::ui().GetPlayerCurrency(*currency);
+        return GetPlayerCurrency(*currency);
     switch (type) {
     case Mission_RunDistance: return int(game->CurDistance());
     case Mission_MaxKillEnemy: return game->KillEnemysCount();
@@ -142,7 +204,7 @@ int StoredProgress::getCurrentMissionTypeValue(int hero, missionType type) const
 }
 void StoredProgress::reduceCurrentMissionTypeValue(int, missionType type, int reducevalue) {
     if (const auto currency = currencyBehind(type))
-        Older::ui().AddPlayerCurrency(*currency, -reducevalue);
+        AddPlayerCurrency(*currency, -reducevalue);
 }
 void StoredProgress::setcurMission(int hero, int ItemId, int conditionIndex, int missionvalue) {
     Saved::Save(keyOf("heromission", hero, ItemId, conditionIndex), missionvalue);
@@ -178,6 +240,13 @@ static int take(StoredProgress::Grid& grid, const char* name, int hero, int colu
 }
 static int indexOfRole(int roleID) { return ValidateRoleId(roleID) - ItemID::Role1; }
 static std::string attackKey(int hero) { return keyOf("heroAttackAdd_", ItemID::Role1 + hero); }
+
+void StoredProgress::readBonuses() {
+    RefreshRoleAttack();
+    RefreshRoleMaxHP();
+    RefreshRoleSkillCost();
+    RefreshRoleToolsTime();
+}
 
 void StoredProgress::RefreshRoleAttack() {
     for (int hero = 0; hero < HEROES; ++hero)

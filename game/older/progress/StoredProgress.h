@@ -1,4 +1,5 @@
 #pragma once
+#include "game/facade/UICurrencyType.h"
 #include "game/facade/UISkillType.h"
 #include "game/facade/UIconfig.h"
 #include "game/older/progress/missionType.h"
@@ -7,11 +8,13 @@
 
 enum class UIStateSet { Close, Open, Complete };
 
-// The player's progress in the older screens: heroes, their two skill slots, equipment missions and bonuses, and chests.
-// A part of NimUIInterface. Everything is saved at once. Heroes are given by index unless a comment says otherwise; their
+// The player's wallet and progress in the older screens: heroes, their two skill slots, equipment missions and bonuses, and
+// chests. Reached as Older::own(). Everything is saved at once. Heroes are given by index unless a comment says otherwise; their
 // levels are those of the item store, which the present menus share.
 class StoredProgress {
 public:
+    void readBonuses();  // the tables that equipment has changed
+
     static constexpr int HEROES = UIconfig::RoleMax, LEVELS = UIconfig::RoleMaxLevel;
     static constexpr int MaxLevel = 5, MaxSkillLevel = 2;
     using PerHero = std::array<int, HEROES>;
@@ -22,6 +25,18 @@ public:
     Grid MaxHP{{{200, 300, 500, 1000, 2000}, {200, 300, 500, 1000, 2000}, {300, 450, 600, 1000, 2000}, {400, 500, 600, 1200, 2200}}};
     Grid SkillCost{{{100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}}};
     Grid ToolsTime{{{5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}}};
+
+    // The wallet, which is separate from the items.
+    static int GetPlayerCurrency(UICurrencyType type);
+    static void AddPlayerCurrency(UICurrencyType type, int num);  // never below 0
+    static bool CostCurrency(UICurrencyType type, int num);       // false, and nothing happens, when there is less
+    static void PlayerAddTools(UICurrencyType type, int num);     // Tools_all adds that many of four kinds
+    static int getHeroDiamonts() { return GetPlayerCurrency(UICurrencyType::Diamond); }
+    static void addHeroDiamonts(int delta) { AddPlayerCurrency(UICurrencyType::Diamond, delta); }
+    static void setHeroDiamonts(int diamonts);
+    static int getHeroCoins() { return GetPlayerCurrency(UICurrencyType::Coin); }
+    static void addHeroCoins(int delta) { AddPlayerCurrency(UICurrencyType::Coin, delta); }
+    static void setHeroCoins(int number);
 
     // Heroes
     int getHeroLevel(int heroId) const;  // accepts the hero's item id or index; the next four need the item id

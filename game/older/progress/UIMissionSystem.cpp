@@ -14,5 +14,5 @@ missionType UIMissionSystem::getCurrentMissionType(std::string_view text) {
 }
 bool UIMissionSystem::checkMissionState(int hero, int row) {
     const UIMissonConstruct& mission = Older::tables().mission(row);
-    return Older::ui().getCurrentMissionTypeValue(hero, getCurrentMissionType(mission.mission_Type)) >= mission.mission_value;
+    return Older::own().getCurrentMissionTypeValue(hero, getCurrentMissionType(mission.mission_Type)) >= mission.mission_value;
 }

@@ -14,6 +14,7 @@
 #include "game/facade/UIconfig.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
+#include "game/older/helpers/HeroSoundsControls.h"
 #include "game/older/progress/missionType.h"
 #include "game/older/run/ChaseKillPanel.h"
 #include "game/older/run/MissionBanner.h"
@@ -145,8 +146,8 @@ void UIgameEffect::checkStory() {
     if (step == -1)
         return;
     ui.setInstructGame(-1);
-    if (step != SILENT_STORY && MusicManager::self)
-        MusicManager::self->PlayGameInfoMusic(step);
+    if (step != SILENT_STORY)
+        HeroSoundsControls::tellStory(step);
     say(*narrator, UIconfig::JuQingTxt(step, 0));
     say(*heroSays, UIconfig::JuQingTxt(step, Older::hero() + 1));
     heroSays->child("Texture")->component<Sprite>()->setPicture(textOf("hero{}_large", Older::heroItem()));
@@ -253,7 +254,8 @@ void UIgameEffect::ClickYiJiBiSha(Button& button) {
 }
 void UIgameEffect::ClickProtect(Button& button) {
     run(PlayClickLeftBtns(&button.node()));
-    Older::ui().RunClickLeft_protect();
+    if (UIGameRun::instance)
+        UIGameRun::instance->OnClickTools_Protect();
 }
 
 Routine UIgameEffect::PlayYiJiBiSha(Ref<Node> banner) {
@@ -275,7 +277,7 @@ Routine UIgameEffect::PlayYiJiBiSha(Ref<Node> banner) {
 // --- Resets ---
 
 void UIgameEffect::_FlushAll() {
-    Older::ui().setSkillNone(Older::ui().getCurrentMissionTypeValue(Older::hero(), missionType::Mission_EitherskillOpen) == 0);
+    Older::ui().setSkillNone(Older::own().getCurrentMissionTypeValue(Older::hero(), missionType::Mission_EitherskillOpen) == 0);
     endRoutines();
     biaoxueAnim->node().setActive(false);
     hideDialogue();

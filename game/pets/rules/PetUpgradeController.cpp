@@ -1,11 +1,10 @@
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayConfigManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
+#include "game/shop/rules/SessionDiscount.h"
 
-static constexpr const char* KEY_DISCOUNT = "NeedShowCheapBtn";
 static constexpr int CALLED_WITH_FRAGMENTS = 9;  // in the log of goods
 static constexpr int SMALL_TOP_UP = 70, LARGE_TOP_UP = 180;
 
@@ -71,11 +70,11 @@ static PurchasePolicy policyOf(const PetOrder& order, bool force) {
 }
 
 bool PetUpgradeController::sellsAtDiscount(const PetOrder& order) {
-    return order.unlock && PlayerUtils::GetInt(KEY_DISCOUNT) == 1 && PetManager::mInf->isCheapBuyShow();
+    return order.unlock && SessionDiscount::isInForce() && PetManager::mInf->isCheapBuyShow();
 }
 void PetUpgradeController::markDiscountBought() {
     PetManager::mInf->MarkBuyWarriorGift();
-    PlayerUtils::Save(KEY_DISCOUNT, 0);
+    SessionDiscount::take();
 }
 
 Sale PetUpgradeController::settle(PetOrder order, bool force) {

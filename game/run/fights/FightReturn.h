@@ -7,8 +7,6 @@ class EnemyBase;
 // gaps before the next ones, as often as his `returnsToFight` says. He doesn't where he has to stop for them: he would run past.
 class FightReturn : public PlayerPart {
 public:
-    static constexpr int ENEMIES = 3;  // so many lie apart: the blows that would have filled their gaps are gone
-
     float hurry = 5;          // times his speed, at most
     float acceleration = 16;  // of that factor, a second
     void frameStep(float dt) override;

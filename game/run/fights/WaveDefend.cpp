@@ -3,24 +3,24 @@
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"
 #include "game/runner/PlayerAttribute.h"
+#include <utility>
 
 void WaveDefend::created() { GameConfig::gameInterface->changeDefenseModelValue(0); }
 void WaveDefend::OnStart(Point from, float distance) {
     initPosition = from;
     maxDistance = distance;
-    startMove = true;
+    Hero::self->walksToStop = true;
 }
 void WaveDefend::Logic(float) {
-    if (!startMove)
+    if (!Hero::self->walksToStop)
         return;
     const Hero& hero = *Hero::self;
     const float way = float(hero.node().worldPosition().z - initPosition.z);
     GameConfig::gameInterface->changeDefenseModelValue(hero.attribute->WaveDefendProgress + (maxDistance > 0 ? min(way / maxDistance, 1.0f) : 0));
 }
 void WaveDefend::Reset() {
-    if (!startMove)
+    if (!std::exchange(Hero::self->walksToStop, false))
         return;
-    startMove = false;
     GameConfig::gameInterface->changeDefenseModelValue(++Hero::self->attribute->WaveDefendProgress);
 }
 void WaveDefend::describe(Description<WaveDefend>& d) { d.plain(); }

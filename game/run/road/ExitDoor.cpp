@@ -5,7 +5,6 @@
 #include "engine/world/CharacterController.h"
 #include "game/core/GameEvents.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Scoll.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/CameraRound.h"
@@ -45,7 +44,7 @@ void ExitDoor::fixedStep(float) {
 void ExitDoor::welcome() {
     isCameraRound = true;
     door->restart("open");
-    Scoll::self->isGameTouchClosed = true;
+    Player::self->isGameTouchClosed = true;
     clearWay();
     smoothfollow::self->ShowWinCamera();
     winsAsHimself();

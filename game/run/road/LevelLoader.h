@@ -1,8 +1,7 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/runner/Preloader.h"
 
 class ObjectPool;
-class Routine;
 struct LevelAttribute;
 
 // Fills the run's pool behind the loading screen, a few copies a frame. It is a component beside the ObjectPool, which starts
@@ -10,12 +9,11 @@ struct LevelAttribute;
 //
 // It prepares the pieces of the level's road and the obstacles that these name, in as many copies as are on the road at a time,
 // and everything in the pool's lists. A name without a template is logged and left out.
-class LevelLoader : public Component {
+class LevelLoader : public Preloader {
 public:
-    float progress = 0;  // of the loading; 1: done
-    Routine loadLevel();
-    Routine loadExtras(std::string info);  // takes the progress from where it stands towards 1
-    Routine swapScene();                   // the old scene's things make way for the new one's
+    Routine loadLevel() override;
+    Routine loadExtras(std::string info) override;
+    Routine swapScene() override;
     static void describe(Description<LevelLoader>& d);
 
 private:

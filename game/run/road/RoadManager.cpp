@@ -29,6 +29,11 @@ static constexpr float DOOR_RETRY = 0.1f;  // seconds
 
 Ref<RoadManager> RoadManager::self;
 
+void RoadManager::created() {
+    self = this;
+    RunRoad::self = this;
+}
+
 const std::vector<std::string>& RoadManager::GetScene(int index) const {
     const std::vector<std::string>* const scenes[] = {&scene1, &scene2, &scene3, &scene4, &scene5};
     return index >= 1 && index <= 5 ? *scenes[index - 1] : endlessScene10;
@@ -258,6 +263,8 @@ void RoadManager::putPickup(NewRoadInfo& info) {
 }
 
 // --- What others ask of the road ---
+
+Vec3 RoadManager::alongRoad(Point from, float ahead) const { return MapManager::self->alongRoad(from, ahead); }
 
 void RoadManager::ShowAllRoadsSafe() {
     if (!scene)

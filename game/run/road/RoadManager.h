@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/basics/RunRoad.h"
 #include "game/run/road/MapRandom.h"
 #include "game/track/RoadData.h"
 
@@ -16,7 +16,7 @@ class RoadUtil;
 //     101, 103 the piece after it, which teaches the weapon or the pet, is only for players without one
 //     102      the escort's boss: the piece after it is laid again and again
 //     200      the scene changes: the hero crosses a tunnel until the new one is loaded
-class RoadManager : public Component {
+class RoadManager : public RunRoad {
 public:
     static constexpr int TYPE_SPECIAL_SKIP5 = 1, TYPE_SPECIAL_SKIP1 = 2, TYPE_SPECIAL_SKIP2 = 3, TYPE_SPECIAL_TUTORIAL = 100,
                          TYPE_SPECIAL_TUTORIAL_SKIP1 = 101, TYPE_SPECIAL_PROTECT_BOSS = 102, TYPE_SPECIAL_TUTORIAL_PET = 103,
@@ -28,18 +28,17 @@ public:
     // Set in the run scene
     std::vector<std::string> tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10;  // pieces, by name
     Ref<Node> scene;                                                                             // laid pieces hang below it
-    Ref<Node> exitDoor, skybox;
+    Ref<Node> exitDoor;
     Ref<LevelManager> levelManager;
     std::vector<int> scrollLevel;  // the ids of the two levels that IsScrollLevel knows
 
-    bool isPlayerProtect = false;   // lessons: only the taught move works, a death revives at once
-    bool isReviveInOldPos = false;  // the hero revives where he fell
-    int roadCount = 0;              // pieces of the sequence laid in this run
+    int roadCount = 0;  // pieces of the sequence laid in this run
 
     void reset();  // for a new run; sets up the level, too
     void generateNextRoad(std::vector<NewRoadInfo>& infos);
     bool CheckLevelLoadOver() const;  // the road of a finite level is laid
-    void ShowAllRoadsSafe();
+    void ShowAllRoadsSafe() override;
+    Vec3 alongRoad(Point from, float ahead) const override;
     void CreateExitDoor();
     void CreateExitDoorInPlayerPos();
     bool IsTutorial() const;  // saved
@@ -60,12 +59,11 @@ public:
     // calls `loaded`.
     std::vector<std::string> newAssertName;
     bool isLoadResourceEvent = false;  // the swap is still to be started
-    int placesPassed = 0;              // in this run
     int newScene = 0;                  // into which it changes now
     void showNewPlace();               // its light and sky; called deep in the tunnel, where the change can't be seen
     void loaded();
 
-    void created() override { self = this; }
+    void created() override;
     static void describe(Description<RoadManager>& d);
 
 private:

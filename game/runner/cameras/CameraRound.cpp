@@ -4,8 +4,8 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/SplinePath.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/GameEvents.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/smoothfollow.h"
@@ -29,7 +29,7 @@ void CameraRound::enabled() {
     curTime = 0;
     isPause = false;
     controller->Setup(false);
-    if (LevelManager::self->IsSpringBossLevel())
+    if (RunLevel::self->IsSpringBossLevel())
         return;
     const smoothfollow& follow = *smoothfollow::self;
     const Node& seen = follow.startCamera->node();
@@ -54,7 +54,7 @@ void CameraRound::fixedStep(float dt) {
     if (paused != isPause && cameraAni)
         cameraAni->setSpeed(paused ? 0 : 1);
     isPause = paused;
-    if (paused || LevelManager::self->IsSpringBossLevel())
+    if (paused || RunLevel::self->IsSpringBossLevel())
         return;
     PetControl* pet = Player::self->shownPet();
     if (pet && curTime >= petTime) {

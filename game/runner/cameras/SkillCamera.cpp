@@ -4,7 +4,6 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameEvents.h"
-#include "game/enemies/EnemySquare.h"
 #include "game/runner/Hero.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/cameras/smoothfollow.h"

@@ -3,7 +3,12 @@
 #include "game/core/Callback.h"
 
 class ClipPlayer;
-class EnemySquare;
+
+// What goes on around a close-up while it shows, such as enemies who appear.
+class CloseUpScene : public Component {
+public:
+    virtual void Logic(float dt) = 0;  // each frame
+};
 
 // The close-up when a skill or weapon is picked up: a pooled object named "SkillCamera". Call SetSkillEvent before
 // showing it. The hero stands still and his camera waits; at the end it calls back once and returns to the pool.
@@ -12,7 +17,7 @@ class SkillCamera : public Component {
 public:
     std::string animationName;
     Ref<ClipPlayer> ani;
-    Ref<EnemySquare> enemySquare;  // enemies that it lets appear
+    Ref<CloseUpScene> enemySquare;  // enemies that it lets appear
     void SetSkillEvent(int animationId, CallBack_Void callback, bool isWeapon, int skillId);
     void SetGamePause(bool pause);
     void Init();

@@ -4,8 +4,8 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
-#include "game/run/LevelManager.h"
-#include "game/run/road/RoadManager.h"
+#include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerView.h"
 #include "game/runner/cameras/CameraGlide.h"
@@ -124,7 +124,7 @@ void smoothfollow::SetCurAttribute(int level) {
     curHeight = curAttribute().height + targetHeight;
     curDistance = curAttribute().distance + targetDistance;
     // The road shows or hides the sky's node for a whole level; zones 1 to 3, which lie indoors, switch its model off.
-    if (const Ref<Node> sky = RoadManager::self ? RoadManager::self->skybox : nullptr)
+    if (const Ref<Node> sky = RunRoad::self ? RunRoad::self->skybox : nullptr)
         sky->eachBelow<Model>([level](Model& model) { model.switchOn(level < 1 || level >= TOUCH_ZONE); });
 }
 
@@ -206,7 +206,7 @@ void smoothfollow::ShowWinCamera() {
         camera->farthest = startCamera->farthest;
     startCamera->node().setActive(false);
     rig.setActive(true);
-    if (LevelManager::self->IsSpringBossLevel())
+    if (RunLevel::self->IsSpringBossLevel())
         winCamera->PlayCameraAni();
 }
 

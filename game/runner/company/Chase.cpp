@@ -123,7 +123,6 @@ void Chase::InitShift() {
     const float width = std::abs(Player::self->shiftDistance);
     playerShift.Stop();
     playerShift.StartShift(isLeft ? -width : width, Player::self->totalShiftTime, roadIndex, std::exchange(shiftDelay, 0.0f));
-    playerShift.Reset();
 }
 
 void Chase::ApplyShift(float dt) {

@@ -32,7 +32,7 @@ public:
 
     void Init();
     void SetStartPosition();
-    void Logic(float dt);  // the hero calls it in each fixed step in which he runs
+    void Logic(float dt);  // RunDirector calls it in each fixed step in which he runs
 
     void ChaseRoadEvent(int lane);  // ignored during a lane change
     void ChaseJumpEvent() { SetState(STATE_JUMP); }

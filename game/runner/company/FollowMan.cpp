@@ -1,7 +1,7 @@
 #include "game/runner/company/FollowMan.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/Player.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/items/ItemsFactory.h"
@@ -24,7 +24,7 @@ void FollowMan::restartSkillTimer() {
 }
 
 void FollowMan::Logic(float dt) {
-    if (LevelManager::self->IsCompleted()) {  // or he would stand between the winner and his camera, which goes round them
+    if (RunLevel::self->IsCompleted()) {  // or he would stand between the winner and his camera, which goes round them
         behind += FALLS_BACK * dt;
         node().setActive(behind < OUT_OF_SIGHT);
     }

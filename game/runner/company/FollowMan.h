@@ -12,7 +12,7 @@ public:
     SideFloatValue skillTime{5, 10};  // seconds between two turns of his skill timer
 
     void Initalization();
-    void Logic(float dt);  // the hero calls it in each fixed step
+    void Logic(float dt);  // RunDirector calls it in each fixed step
     void PlayAttack();
     Ref<Node> GetPlayerTransform();  // whom an enemy aims at: him or the hero, each as often
     float untilSkill() const { return totalSkillTime - curSkillTime; }

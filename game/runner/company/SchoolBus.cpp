@@ -3,15 +3,14 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/basics/Constants.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/bosses/ProtectedBoss.h"
-#include "game/enemies/bosses/ProtectedBossQTE.h"
 #include "game/facade/GameConst.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
+#include "game/runner/fight/RunBoss.h"
 
 static constexpr int PLAIN_HP = 10, UPGRADED_HP = 25;
 
@@ -24,7 +23,8 @@ void SchoolBus::Restart() {
     Init();
     blood->setActive(false);
     startDrive = isMaxDistance = false;
-    ResetBoss();
+    if (rider)
+        rider->Restart();
 }
 
 void SchoolBus::OnStart() {
@@ -32,39 +32,23 @@ void SchoolBus::OnStart() {
     startDrive = true;
     interval = Player::self->initPostion.z - float(Player::self->node().worldPosition().z);
     ResumeAnimation();
-    if (LevelManager::self->GetLevelAttribute()->levelType != Type_Boss)
-        return;
-    const LevelEnemyAttribute& record = mountBoss();
-    Player::self->boss = protectedBoss = ObjectPool::self->bossQTE->component<ProtectedBoss>();
-    protectedBoss->SetAttribute(record.hitpoint, record.attack);
+    if (RunLevel::self->IsBossLevel())
+        mountBoss();
 }
 
-void SchoolBus::OnQteStart() {
-    OnStart();
-    const int hitPoints = mountBoss().hitpoint;
-    Player::self->boss = protectedBossQTE = ObjectPool::self->bossQTE->component<ProtectedBossQTE>();
-    protectedBossQTE->maxHp = hitPoints;
-}
-
-const LevelEnemyAttribute& SchoolBus::mountBoss() {
+void SchoolBus::mountBoss() {
     Node& boss = *ObjectPool::self->bossQTE;
     boss.setActive(false);
     boss.setParent(*qtePoint);
     boss.setLocalPosition({});
     boss.setLocalTurn({});
-    const LevelEnemyAttribute* record = LevelManager::self->GetLevelAttribute()->GetEnemyAttribute(Constants::STONE_MAN);
+    const LevelEnemyAttribute* record = RunLevel::self->GetLevelAttribute()->GetEnemyAttribute(Constants::STONE_MAN);
     require(record, "the level has a stone man's record for the boss's hit points");
-    return *record;
+    Player::self->boss = rider = boss.component<RunBoss>();
+    rider->mount(*record);
 }
 
-void SchoolBus::InitBoss() { protectedBoss ? protectedBoss->Initalization() : protectedBossQTE->Initalization(); }
-
-void SchoolBus::ResetBoss() {
-    if (protectedBossQTE)
-        protectedBossQTE->Reset();
-    if (protectedBoss)
-        protectedBoss->Reset();
-}
+void SchoolBus::InitBoss() { rider->dropIn(); }
 
 void SchoolBus::PauseAnimation() {
     isPause = true;
@@ -92,7 +76,7 @@ void SchoolBus::Logic(float dt) {
 
 // After the goal it drives on, out of the way of the win camera.
 void SchoolBus::keepGap(float dt) {
-    const LevelManager& level = *LevelManager::self;
+    const RunLevel& level = *RunLevel::self;
     if (level.IsCompleted())
         interval += acceleration * dt;
     else if (startDrive) {

@@ -2,9 +2,7 @@
 #include "engine/scene/Component.h"
 
 class ClipPlayer;
-class ProtectedBoss;
-class ProtectedBossQTE;
-struct LevelEnemyAttribute;
+class RunBoss;
 
 // The bus that the hero escorts. It drives off at the start and then keeps a gap ahead of him. Road enemies aim
 // at it; when its health is gone, he has lost. On boss levels a boss rides on its roof.
@@ -13,16 +11,13 @@ public:
     Ref<Node> blood;  // its health bar
     int maxHp = 10;
 
-    void Logic(float dt);  // the hero calls it in each fixed step
-    void OnStart();        // on the slide boss's level it also mounts him
-    void OnQteStart();     // also mounts the boss, hidden until InitBoss
+    void Logic(float dt);  // RunDirector calls it in each fixed step
+    void OnStart();        // on a boss's level it also brings him, hidden until InitBoss
     void Init();           // the hero revives
     void Restart();
     void InitBoss();
-    void ResetBoss();
     bool OnHurt(int lostBlood, bool isDead);  // true: its health is gone
     void dent() { OnHurt(1, false); }         // a slip of the hero against the boss on the roof: the level is rated by the bus's health
-    Ref<ProtectedBossQTE> GetBossQTE() const { return protectedBossQTE; }
     void PauseAnimation();
     void ResumeAnimation();
     void enabled() override { Restart(); }
@@ -30,7 +25,7 @@ public:
 
 private:
     void keepGap(float dt);
-    const LevelEnemyAttribute& mountBoss();  // returns its record
+    void mountBoss();
 
     // Set in the template
     std::string runName, hurtName;
@@ -39,8 +34,7 @@ private:
     Ref<Node> qtePoint;
     Ref<ClipPlayer> ani;
 
-    Ref<ProtectedBossQTE> protectedBossQTE;
-    Ref<ProtectedBoss> protectedBoss;
+    Ref<RunBoss> rider;
     float interval = 0;  // the gap now
     bool startDrive = false, isMaxDistance = false, isPause = false;
 };

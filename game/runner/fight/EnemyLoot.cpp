@@ -2,14 +2,14 @@
 #include "engine/base/Random.h"
 #include "engine/world/Volume.h"
 #include "game/basics/Constants.h"
-#include "game/enemies/EnemyBase.h"
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "game/runner/GameConfig.h"
+#include "game/runner/fight/RoadEnemy.h"
 
 static constexpr int MOST_COINS = 3;
 static constexpr int FIRST_TOOL_DRAW = 10;  // of the draws from 0 to 99
 
-Point EnemyLoot::placeIn(const EnemyBase& enemy) {
+Point EnemyLoot::placeIn(const RoadEnemy& enemy) {
     const Ref<Node> part = enemy.normalAttack ? enemy.normalAttack->child(Constants::NAME_COLLIDER) : Ref<Node>();
     const Ref<Volume> volume = part ? part->component<Volume>() : Ref<Volume>();
     if (!volume)
@@ -19,7 +19,7 @@ Point EnemyLoot::placeIn(const EnemyBase& enemy) {
     return volume->shape().centre + Vec3{random.range(-half.x, half.x), random.range(-half.y, 0.0f), random.range(-half.z, half.z)};
 }
 
-void EnemyLoot::dropTool(EnemyBase& enemy) {
+void EnemyLoot::dropTool(RoadEnemy& enemy) {
     const ActivityChristmasManager& tree = *ActivityChristmasManager::instance;
     const Point place = placeIn(enemy);
     const int draw = Random::current().range(0, 100);
@@ -30,7 +30,7 @@ void EnemyLoot::dropTool(EnemyBase& enemy) {
                                   place);
 }
 
-void EnemyLoot::drop(EnemyBase& enemy) {
+void EnemyLoot::drop(RoadEnemy& enemy) {
     const Ref<ActivityChristmasManager> tree = ActivityChristmasManager::instance;
     const int draw = Random::current().range(0, 100);
     if (tree && draw >= FIRST_TOOL_DRAW && draw <= FIRST_TOOL_DRAW + tree->TreeToolDropRation)

@@ -4,9 +4,10 @@
 class AudioSource;
 class ClipPlayer;
 class Model;
+struct LevelEnemyAttribute;
 
 // All that the hero, his figure and the screens know of the boss he is fighting. A boss keeps its own state
-// and puts itself into `Player::boss`; the hero then steps it and tells it of restarts, deaths and revivals.
+// and puts itself into `Player::boss`; `RunDirector` then steps it, and the hero tells it of restarts, deaths and revivals.
 class RunBoss : public Swiped {
 public:
     float slowSpeed = 0.1f;  // of its clips while the player taps the targets of a quick-time event
@@ -18,6 +19,15 @@ public:
 
     virtual void OnSkillHurt() {}
     virtual void OnMustSkillHurt() {}  // the super skill
+
+    // On the roof of the escorted bus: it is brought along with the level's record, and hidden until it drops in
+    virtual void mount(const LevelEnemyAttribute&) {}
+    virtual void dropIn() {}
+
+    // The holiday boss, against whom the firecracker works
+    virtual bool CheckDead() const { return false; }
+    virtual float LightingFirecracker() { return 0; }  // returns the seconds for which it burns
+    virtual void EndFirecracker() {}
 
     // Slow motion during a quick-time event
     virtual void SlowCameraAni(float) {}

@@ -7,15 +7,15 @@
 #include "engine/world/PushedBody.h"
 #include "game/basics/AudioControl.h"
 #include "game/basics/BattleScene.h"
-#include "game/enemies/bosses/SpringBoss.h"
+#include "game/basics/RunLevel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/RagdollController.h"
 #include "game/runner/cameras/SkillCamera.h"
 #include "game/runner/company/Chase.h"
+#include "game/runner/fight/RunBoss.h"
 #include "game/runner/figure/ModelControlData.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/ItemsFactory.h"
@@ -172,7 +172,7 @@ void ModelControl::playSlide() {
 float ModelControl::slideLength() const { return std::size_t(slideId) < slipeName.size() ? length(slipeName[std::size_t(slideId)]) : 0; }
 
 void ModelControl::PlayAttack() {
-    const Ref<LevelManager> level = LevelManager::self;
+    const Ref<RunLevel> level = RunLevel::self;
     PlayAnimation(level && (level->IsDefendLevelAll() || level->IsSpringBossLevel()) ? standAttackName : of(attackName));
 }
 void ModelControl::PlayBattleAttack() {

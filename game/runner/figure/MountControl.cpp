@@ -1,10 +1,10 @@
 #include "game/runner/figure/MountControl.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
-#include "game/enemies/EnemyBase.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Hero.h"
+#include "game/runner/fight/RoadEnemy.h"
 #include "game/runner/figure/Bullet.h"
 
 void MountControl::enabled() {
@@ -43,7 +43,7 @@ void MountControl::Fire() {
 
 bool MountControl::fly(Bullet& shot, float dt) const {
     const Point place = shot.node().worldPosition();
-    const Ref<EnemyBase> target = shot.enemy;
+    const Ref<RoadEnemy> target = shot.enemy;
     if (target && (target->CheckEnemyDead() || target->CheckEnemyRecyle() || !target->CheckEnemyActive()))
         return false;
     const Vec3 step =

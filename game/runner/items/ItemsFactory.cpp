@@ -1,14 +1,14 @@
 #include "game/runner/items/ItemsFactory.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/bosses/SpringBoss.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerModel.h"
 #include "game/runner/PlayerView.h"
 #include "game/runner/cameras/ScreenShake.h"
+#include "game/runner/fight/RunBoss.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/skills/SuperSkill.h"
@@ -20,7 +20,7 @@ Ref<ItemsFactory> ItemsFactory::factory;
 
 bool ItemsFactory::CheckUseItem(ItemType type) const {
     const Player& hero = *Player::self;
-    if (!has(type) || hero.m_playerState == PlayerState::dead || LevelManager::self->IsCompleted())
+    if (!has(type) || hero.m_playerState == PlayerState::dead || RunLevel::self->IsCompleted())
         return false;
     if (type == ITEM_FIRECRACKER)
         return hero.springBoss && !hero.isBossStop && !hero.springBoss->CheckDead() && !CheckAItemUsed(type) && !hero.IsSpringBossTutorial();
@@ -37,10 +37,9 @@ bool ItemsFactory::UseItem(ItemType type, float seconds) {
         GameDataManager::setVal(G_DataType::Last_Consume_Prop, int(type));  // the prop buttons look at it, also after a refusal
     if (type == ITEM_SHAPECHANGED && CheckAItemUsed(type))
         return false;
-    if (type == ITEM_FIRECRACKER) {
-        Player::self->springBoss->LightingFirecracker();
-        seconds = Player::self->springBoss->firecrackerTime;
-    } else if (type == ITEM_MUSTKILL)
+    if (type == ITEM_FIRECRACKER)
+        seconds = Player::self->springBoss->LightingFirecracker();
+    else if (type == ITEM_MUSTKILL)
         SuperSkill::self->RotateIn(-1);
     itemLastTime[int(type)] = seconds;
     return true;

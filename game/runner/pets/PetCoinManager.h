@@ -7,7 +7,7 @@ public:
     void AddPetCoin(int row) { rows.push_back(row); }  // of Coins
     void AddRewardObject(Node& carrier) { carriers.push_back(&carrier); }
     void RemoveRewardObject(Node& carrier);
-    void Logic(float dt);  // the hero calls it in each fixed step: forgets rows of which he has all
+    void Logic(float dt);  // RunDirector calls it in each fixed step: forgets rows of which he has all
     void Reset();
     static void describe(Description<PetCoinManager>& d);
 

@@ -2,11 +2,11 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/pets/rules/PetManager.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
@@ -170,7 +170,7 @@ void PetControl::InitRunTutorial() {
     node().setWorldTurn(Turn::towards(-Player::self->GetForwardDirection()));
     node().setLocalScale(node().localScale() * petRunTutorial.multiple);
     ResetRunTutorial();
-    LevelManager::self->isPetTutorial = false;
+    RunLevel::self->isPetTutorial = false;
 }
 void PetControl::ResetRunTutorial() {
     ani->restart(selectedName);

@@ -1,6 +1,6 @@
 #include "game/runner/pets/PetFailed.h"
 #include "engine/scene/Description.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/Player.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/pets/PetControl.h"
@@ -17,7 +17,7 @@ void PetFailed::Logic(float) {
     }
     hero.wingControl->EndRush();
     hero.skillManager->Reset();
-    LevelManager::self->isPetTutorial = false;
+    RunLevel::self->isPetTutorial = false;
     hero.petControl->ReleaseSkill(true, true, 0, 0, 0);
 }
 void PetFailed::describe(Description<PetFailed>& d) { d.plain(); }

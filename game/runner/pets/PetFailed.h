@@ -7,7 +7,7 @@ class PetFailed : public Component {
 public:
     Point position;  // where the pet shows its skill
     bool isTutorialFailed = false;
-    void Logic(float dt);  // the hero calls it in each fixed step
+    void Logic(float dt);  // RunDirector calls it in each fixed step
     void Reset() { isTutorialFailed = false; }
     static void describe(Description<PetFailed>& d);
 };

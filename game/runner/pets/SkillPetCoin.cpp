@@ -1,7 +1,7 @@
 #include "game/runner/pets/SkillPetCoin.h"
 #include "engine/scene/Description.h"
 #include "game/basics/BattleScene.h"
-#include "game/run/road/MapManager.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/items/Coins.h"
@@ -43,7 +43,7 @@ void SkillPetCoin::layRow() {
     } else if (index == 0)
         origin = node().worldPosition();
     const float distance = distanceToPlayer + verticalInterval * float(index);
-    const Vec3 ahead = Player::self ? MapManager::self->alongRoad(origin, distance) : node().ahead() * distance;
+    const Vec3 ahead = Player::self ? RunRoad::self->alongRoad(origin, distance) : node().ahead() * distance;
     for (int i = 0; i < column; ++i)
         layCoin(origin + (ahead + node().right() * (levelInterval * (float(i) - float(column - 1) / 2))));
     ++index;

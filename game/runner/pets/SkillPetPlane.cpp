@@ -1,6 +1,6 @@
 #include "game/runner/pets/SkillPetPlane.h"
 #include "engine/scene/Description.h"
-#include "game/run/road/MapManager.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"
 #include <cmath>
@@ -8,7 +8,7 @@
 void SkillPetPlane::enabled() {
     initPosition = node().worldPosition() + Vec3{0, height, 0};
     if (Hero::self)
-        initPosition = initPosition + MapManager::self->alongRoad(initPosition, activeDis);
+        initPosition = initPosition + RunRoad::self->alongRoad(initPosition, activeDis);
     state = Hero::self || node().ahead().z >= 0 ? 1 : -1;
     fallTime = 0;
     node().setWorldPosition(initPosition);
@@ -28,7 +28,7 @@ void SkillPetPlane::fixedStep(float dt) {
     if (ahead > exitDis)
         return Recycle();
     const float way = state * stride(moveSpeed, dt);
-    Vec3 step = Hero::self ? MapManager::self->alongRoad(node().worldPosition(), way) : Vec3{0, 0, way};
+    Vec3 step = Hero::self ? RunRoad::self->alongRoad(node().worldPosition(), way) : Vec3{0, 0, way};
     if (fallTime > 0 || ahead >= fallDis) {
         step.y += sunkAt(fallTime + dt) - sunkAt(fallTime);
         fallTime += dt;

@@ -4,8 +4,8 @@
 #include "engine/scene/Description.h"
 #include "game/basics/AudioControl.h"
 #include "game/basics/Constants.h"
-#include "game/run/LevelManager.h"
-#include "game/run/road/RoadManager.h"
+#include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
@@ -23,7 +23,7 @@
 #include "game/weapons/rules/SkillConfig.h"
 
 // Levels on which he fights standing.
-static bool hasStops() { return LevelManager::self->IsDefendLevelAll() || LevelManager::self->IsSpringBossLevel(); }
+static bool hasStops() { return RunLevel::self->IsDefendLevelAll() || RunLevel::self->IsSpringBossLevel(); }
 
 void SkillManager::SetPlayer(Player& player, bool) { modelControl = player.modelControl; }
 Ref<ModelControl> SkillManager::GetModelControl() const { return isFollowMan ? hero().followMan->modelControl : modelControl; }
@@ -43,7 +43,7 @@ bool SkillManager::heroIsHeld(bool ignoreFlyAir) {
     const Player& h = hero();
     return h.CheckGamePause() || h.skillManager->IsPlayingSkill() || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)
            || (!ignoreFlyAir && (h.isShowSkillCamera || h.isFlyAir)) || (hasStops() && !h.stopRunInBossLevel) || h.CheckWaveDefendMove()
-           || h.isWaveCameraMove || h.isBossStop || RoadManager::self->isPlayerProtect || h.wingControl->CheckWingType(WING_RUSH);
+           || h.isWaveCameraMove || h.isBossStop || RunRoad::self->isPlayerProtect || h.wingControl->CheckWingType(WING_RUSH);
 }
 
 bool SkillManager::CanPlaySkill(int id, bool ignoreFlyAir) const {

@@ -25,7 +25,7 @@ public:
     // `count` objects, at least one, `interval` seconds apart; or a change of `duration` seconds. False: not now.
     bool CharacterSkillEvent(int id, int count, float interval, float duration, bool ignoreFlyAir, bool skipCondition);
     bool ReleaseFound(int id);      // a hero's skill that he has picked up, as strong as the weapon that carries it
-    void Logic(float dt);           // the hero calls it in each fixed step
+    void Logic(float dt);           // RunDirector calls it in each fixed step
     void Reset();                   // ends what plays
     Ref<Node> CreateSkillObject();  // releases the next object of the skill that plays; null if the pool has none
     void PlaySkillOver();           // undoes what the skill did to hero and camera

@@ -1,7 +1,6 @@
 #include "game/runner/skills/SuperSkill.h"
 #include "engine/scene/Description.h"
-#include "game/run/LevelManager.h"
-#include "game/run/fights/FightReturn.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/smoothfollow.h"
@@ -225,7 +224,7 @@ void SuperSkill::PlayOver() {
     if (!level().IsDefendLevelAll())
         hero().modelControl->playRun();
     if (level().IsKillLevel())
-        hero().returnsToFight = FightReturn::ENEMIES;
+        hero().returnsToFight = PlayerRun::RETURNS;
     GameConfig::gameInterface->ResetDatas();
     GameConfig::gameInterface->SetEffectionActive(false);
 }

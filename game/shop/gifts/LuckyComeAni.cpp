@@ -1,6 +1,6 @@
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "engine/scene/Description.h"
-#include "game/core/PlayerUtils.h"
+#include "game/shop/rules/SessionDiscount.h"
 #include "game/sounds/UIMusicManager2.h"
 
 static constexpr int DEPTH = 2000;
@@ -14,8 +14,7 @@ void LuckyComeAni::PlayLuckyComeMusic() {
         UIMusicManager2::instance->PlayEffect(UIMusicManager2::instance->luckyComeAudio);
 }
 void LuckyComeAni::NeedShowCheapBtn() {
-    PlayerUtils::Save("NeedShowCheapBtn", 1);
-    PlayerUtils::Save("HadShownLuckyComeAni", 1);
+    SessionDiscount::announce();
     close();
 }
 

@@ -2,7 +2,6 @@
 #include "engine/scene/Description.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 
@@ -11,7 +10,7 @@ static constexpr int WON = 1;  // in the cell Game_Result
 void UIBigGiftInGameRunUI::frameStep(float) {
     if (!UIBigGiftsManager::present() || !UIBigGiftsManager::current().NeedShowBigGifts)
         return;
-    if (GameDataManager::getVali(G_DataType::Game_Result) == WON || PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 0)
+    if (GameDataManager::getVali(G_DataType::Game_Result) == WON || !UIBigGiftsManager::foundBalloon())
         WarriorGiftBtn->setActive(false);
     else if (!WarriorGiftBtn->active())
         WarriorGiftBtn->setActive(UIBigGiftsManager::current().CanShowWarriorGift(BigGiftsShowPostion::AfterLevel));

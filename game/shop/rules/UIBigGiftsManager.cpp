@@ -9,6 +9,7 @@
 
 static constexpr const char *KEY_BOUGHT = "BigGifts.HadBuyBigGifts", *KEY_COUNTS = "GiftAlreadyOpenTime", *NO_COUNTS = "0,0,0,0,0";
 static constexpr const char *RULES = "OpenWarriorGiftSvrCtrl", *ALL_CLOSED = "2_1_0,3_1_0,4_1_0,5_1_0,6_1_0";  // position_type_maximum
+static constexpr const char* KEY_BALLOON = "BigGifts.GetBigGiftInGameLevel";
 static constexpr int FIRST_POSITION = int(BigGiftsShowPostion::EnterChooseLevel), POSITIONS = 5;
 
 void UIBigGiftsManager::DefaultInit() {
@@ -16,6 +17,9 @@ void UIBigGiftsManager::DefaultInit() {
     GameOverShowGiftsTime = 0;
     isFirstFromRolePanel = true;
 }
+
+void UIBigGiftsManager::noteBalloon(bool found) { PlayerUtils::Save(KEY_BALLOON, int(found)); }
+bool UIBigGiftsManager::foundBalloon() { return PlayerUtils::GetInt(KEY_BALLOON) != 0; }
 
 bool UIBigGiftsManager::CanBuyWarriorGift() { return PlayerUtils::GetInt(KEY_BOUGHT) < 1; }
 void UIBigGiftsManager::MarkBuyWarriorGift() { PlayerUtils::Save(KEY_BOUGHT, sumWithin(PlayerUtils::GetInt(KEY_BOUGHT), 1)); }

@@ -22,8 +22,10 @@ struct BigGiftCtrlVO {
 // so after any of them no other is offered.
 class UIBigGiftsManager : public Current<UIBigGiftsManager> {
 public:
-    static constexpr const char* FRESH_MAN_KEY = "BigGifts.FreshMan";             // saved: 1 once the starter gift was taken
-    static constexpr const char* BALLOON_KEY = "BigGifts.GetBigGiftInGameLevel";  // saved: not 0 once this run's balloon was picked up
+    static constexpr const char* FRESH_MAN_KEY = "BigGifts.FreshMan";  // saved: 1 once the starter gift was taken
+
+    static void noteBalloon(bool found);  // in this run
+    static bool foundBalloon();
 
     bool NeedShowBigGifts = false;  // it was for sale at the start, and neither its own screen nor an order has sold it since
     int GameOverShowGiftsTime = 0;  // pushes at a hero's death since the start

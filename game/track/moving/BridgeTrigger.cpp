@@ -2,12 +2,12 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/basics/AudioManager.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/Hero.h"
 #include "game/runner/items/ItemsFactory.h"
 
 // Who was revived has been put back so close to it that he could hardly jump in time, and the road says that it is safe.
-static bool staysWhole() { return LevelManager::self->IsCompleted() || Hero::self->safeTime > 0; }
+static bool staysWhole() { return RunLevel::self->IsCompleted() || Hero::self->safeTime > 0; }
 
 void BridgeTrigger::show(bool broken) {
     bridge->setActive(!broken);

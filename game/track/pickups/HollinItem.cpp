@@ -1,10 +1,10 @@
 #include "game/track/pickups/HollinItem.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/RunChoice.h"
-#include "game/run/LevelManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/track/pickups/LostItem.h"
@@ -22,7 +22,7 @@ void HollinItem::SaveStoneData(int last, int interval, int found) { SavedTriple{
 // Both partner editions have the dungeon and promise its finds.
 bool HollinItem::placesHere() const {
     const bool partner = GameConfig::IsYarrowVersion() || GameDataManager::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL;
-    return partner && RunChoice::current().kind == RunChoice::EditionLevel && LevelManager::self && LevelManager::self->levelId == LEVEL
+    return partner && RunChoice::current().kind == RunChoice::EditionLevel && RunLevel::self && RunLevel::self->levelId == LEVEL
            && ObjectPool::self->Getprogress() == 1;
 }
 
@@ -32,7 +32,7 @@ void HollinItem::enabled() {
     DropSchedule schedule = ReadStoneData();
     if (schedule.isDue(GameDataManager::getVali(G_DataType::Game_Level_Times), YarrowStoneData, maxCount))
         CreateLostItem(LostItem::EDITION_FIND);
-    else if (const LevelAttribute* level = LevelManager::self->GetLevelAttribute())
+    else if (const LevelAttribute* level = RunLevel::self->GetLevelAttribute())
         if (Random::current().happens(level->lostRandom) && !level->lostType.empty())
             CreateLostItem(Random::current().pick(level->lostType));
     SaveStoneData(schedule.last, schedule.interval, schedule.found);

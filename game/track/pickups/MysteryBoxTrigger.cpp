@@ -4,11 +4,11 @@
 #include "game/basics/Pooled.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
 #include "game/runner/items/Coins.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 
 static constexpr int BALLOON_COINS = 100;
 static constexpr struct {
@@ -40,7 +40,7 @@ void MysteryBoxTrigger::taken() {
 // The balloon leads to an offer after the run. Where no offer can follow, it holds coins.
 void MysteryBoxTrigger::takeBalloon() {
     if (GameConfig::gameInterface->balloonBringsOffer())
-        return PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 1);
+        return UIBigGiftsManager::noteBalloon(true);
     Player::self->attribute->AddCoin(BALLOON_COINS);
     GameConfig::gameInterface->ShowFruitWord(BALLOON_COINS);
 }

@@ -1,6 +1,6 @@
 #include "game/track/pickups/PetItemTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/LevelManager.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
 #include "game/runner/figure/WingControl.h"
@@ -24,7 +24,7 @@ void PetItemTrigger::taken() {
     hero.roadIndex = 1;
     hero.AdjustPosition();
     hero.wingControl->EndRush();
-    const bool teaches = animationId >= 0 && std::exchange(LevelManager::self->isPetTutorial, false);
+    const bool teaches = animationId >= 0 && std::exchange(RunLevel::self->isPetTutorial, false);
     if (teaches)
         return teach(hero);
     PetControl::noteFound();

@@ -1,13 +1,13 @@
 #pragma once
 #include "game/track/pickups/Pickup.h"
 
-class EnemySquare;
+class CloseUpScene;
 
 // The base of pickups that set a hero's skill off: at once, or at the end of a close-up.
 class SkillPickup : public Pickup {
 public:
-    int animationId = -1;          // the close-up's clip; below 0: none. Set by the code that lays the pickup
-    Ref<EnemySquare> enemySquare;  // enemies that appear during the close-up. Set by the same code
+    int animationId = -1;           // the close-up's clip; below 0: none. Set by the code that lays the pickup
+    Ref<CloseUpScene> enemySquare;  // enemies that appear during the close-up. Set by the same code
     virtual void ReleaseSkill() = 0;
     static void describe(Description<SkillPickup>& d);
 

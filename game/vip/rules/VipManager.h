@@ -12,10 +12,6 @@
 // A level may end after some days. It does so when the game starts or a newer table arrives, never in between.
 class VipManager : public Current<VipManager> {
 public:
-    struct Instance {
-        VipManager* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
     static constexpr Instance instance{};
     struct Screens {
         VIPInf* operator->() const;

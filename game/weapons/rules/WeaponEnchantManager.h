@@ -18,10 +18,6 @@ struct WeaponEnchantConfig {
 // The catalogue of enchantments. WeaponEnchantInfo tells how far the player is with one weapon.
 class WeaponEnchantManager : public Current<WeaponEnchantManager> {
 public:
-    struct Instance {
-        WeaponEnchantManager* operator->() const { return &current(); }
-        explicit operator bool() const { return present(); }
-    };
     static constexpr Instance instance{};
     WeaponEnchantManager();
     ~WeaponEnchantManager();

@@ -1,25 +1,24 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include "game/core/PayManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/shop/rules/MoneyOffer.h"
+#include "game/shop/rules/SessionDiscount.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponInf.h"
 
-static constexpr const char* KEY_DISCOUNT = "NeedShowCheapBtn";
 static constexpr auto TOP_UP = PurchasePolicy::fixedTopUp<10'000, 70>;
 static constexpr PurchasePolicy FIRST_TRY{.free = false, .tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = TOP_UP};
 static constexpr PurchasePolicy FORCED{.free = false, .tips = true, .topUp = TOP_UP};
 
 static bool offered(WeaponInf::CheapBuy offer) {
-    return WeaponInf::present() && WeaponInf::current().cheapBuy() == offer && PlayerUtils::GetInt(KEY_DISCOUNT) == 1;
+    return WeaponInf::present() && WeaponInf::current().cheapBuy() == offer && SessionDiscount::isInForce();
 }
 // The discount's button stands in place of the usual price. It charges that of the warrior gift, and counts as that gift.
 static bool sellAtDiscount(WeaponId weapon, bool oneKey) {
     return MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::武器界面, [=] {
         WeaponInf::current().MarkBuyWarriorGift();
-        PlayerUtils::Save(KEY_DISCOUNT, 0);
+        SessionDiscount::take();
         oneKey ? WeaponConfig::QuickUpgradeWeapon(weapon) : WeaponConfig::UpgradeWeapon(weapon, true);
     });
 }

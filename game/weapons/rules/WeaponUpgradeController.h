@@ -26,6 +26,7 @@ struct WeaponDeal {
 // repeat the deal with `force`. It is raised inside dealPay.
 struct WeaponTopUpEvent : GameEvent {
     static constexpr const char* TAG = "WeaponTopUpEvent";
+    enum Request { UNLOCK = 210, UPGRADE = 255, ONE_KEY = 270, EVOLVE = 280 };
     int requestCode;
     explicit WeaponTopUpEvent(int requestCode) : GameEvent(TAG), requestCode(requestCode) {}
 };

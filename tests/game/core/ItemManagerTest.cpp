@@ -1,4 +1,5 @@
 #include "game/core/ItemManager.h"
+#include "engine/base/Fault.h"
 #include "engine/widgets/Font.h"
 #include "engine/widgets/TextLayout.h"
 #include "game/core/GameEvents.h"
@@ -29,6 +30,7 @@ TEST_CASE_FIXTURE(Shop, "each change is told with the new count, and nobody spen
     items.AddItem(ItemID::Coin, 100);
     CHECK(items.UseItem(ItemID::Coin, 30));
     CHECK(!items.UseItem(ItemID::Coin, 71));
+    CHECK_THROWS_AS(items.UseItem(ItemID::Coin, -5), Fault);
     CHECK(items.UseItemWithoutLog(ItemID::Coin, 10));
     items.SetItemCount(ItemID::Coin, 5);
     items.AddItem(ItemID::Coin, 2147483647);

@@ -30,6 +30,7 @@ struct OlderFixture : MenuFixture {
         }
     } game;
     NimUIInterface& ui = Older::ui();
+    static StoredProgress& own() { return Older::own(); }
 
     OlderFixture() {
         ModelLevel_ReadDatas::Initialize();
@@ -44,5 +45,5 @@ struct OlderFixture : MenuFixture {
         back();
         seconds(0.8);
     }
-    int have(UICurrencyType type) const { return ui.GetPlayerCurrency(type); }
+    int have(UICurrencyType type) const { return own().GetPlayerCurrency(type); }
 };

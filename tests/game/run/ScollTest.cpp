@@ -76,7 +76,7 @@ TEST_CASE_FIXTURE(FingerFixture, "what a finger draws is a swipe, a tap or nothi
         CAPTURE(c.what);
         CHECK(draw(c.steps) == c.gesture);
     }
-    Scoll::self->isGameTouchClosed = true;
+    hero.isGameTouchClosed = true;
     CHECK(draw({{0, 20}}) == Gesture::none);
 }
 TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing, nor does the one that stays") {

@@ -21,7 +21,7 @@ TEST_CASE_FIXTURE(LevelFixture, "who has reached his goal runs to the door by hi
     const Ref<Node> door = RoadManager::self->exitDoor;
     REQUIRE(door->active());
     CHECK(door->worldPosition().z > at().z + 900);  // not before his eyes
-    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    REQUIRE(until([&] { return hero.isGameTouchClosed; }, 15));
     CHECK(screens.wins == 0);
     REQUIRE(until([&] { return hero.isShowWinCamera; }, 5));
     step(5);
@@ -38,7 +38,7 @@ TEST_CASE_FIXTURE(LevelFixture, "the stars of a chase go by the coins that he br
     begin("<type>19</type><target>1</target>");
     hero.attribute->ChaseCount = 1;
     hero.attribute->AddCoin(3);
-    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    REQUIRE(until([&] { return hero.isGameTouchClosed; }, 15));
     CHECK(cell(G_DataType::Tmp_Data1) == 3);
     hero.attribute->AddCoin(2);
     REQUIRE(until([&] { return hero.isLevelFinished; }, 5));
@@ -56,7 +56,7 @@ TEST_CASE_FIXTURE(LevelFixture, "no find is left on his last stretch, and those 
         runes.push_back(GameControl::lay("bluefushi", door + from));
         runes.back()->setActive(true);
     }
-    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    REQUIRE(until([&] { return hero.isGameTouchClosed; }, 15));
     CHECK(std::ranges::none_of(runes, [](const Ref<Node>& rune) { return rune->active(); }));
     CHECK(GameDataManager::getVali(G_DataType::Collect_Fragment, 2) == 1);
 }
@@ -68,7 +68,7 @@ TEST_CASE_FIXTURE(LevelFixture, "the companion leaves the picture to the winner"
     step(50);
     CHECK(hero.followMan->node().active());
     hero.attribute->AddCoin(1);
-    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    REQUIRE(until([&] { return hero.isGameTouchClosed; }, 15));
     CHECK(!hero.followMan->node().active());
 }
 

@@ -11,7 +11,7 @@ struct LoaderFixture : LevelFixture {
     // A fresh preloader for level 1 with this row; the progress that a loading screen sees.
     std::vector<float> load(const std::string& row) {
         open(row);
-        LevelLoader& loader = *make("<node><ObjectPool prefabs='TreeTool02' obstract1='tantiao'/></node>").component<LevelLoader>();
+        LevelLoader& loader = *make("<node><ObjectPool prefabs='TreeTool02' obstract1='tantiao'/><LevelLoader/></node>").component<LevelLoader>();
         std::vector<float> seen;
         while (loader.progress < 1 && seen.size() < 2000) {
             frame();

@@ -1,4 +1,4 @@
-#include "game/older/helpers/ParticleFixScale.h"
+#include "game/ui/helpers/ParticleFixScale.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"

@@ -1,0 +1,3 @@
+#include "game/basics/RunLevel.h"
+
+Ref<RunLevel> RunLevel::self;

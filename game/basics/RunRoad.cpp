@@ -1,0 +1,3 @@
+#include "game/basics/RunRoad.h"
+
+Ref<RunRoad> RunRoad::self;
