@@ -19,7 +19,6 @@
 #include "game/older/run/UIGameTools.h"
 #include "game/older/run/UIgameEffect.h"
 #include "game/older/run_end/RunFigures.h"
-#include "game/older/run_end/UIBox.h"
 #include "game/older/run_end/UIGameAccount.h"
 #include "game/sounds/MusicManager.h"
 #include <utility>
@@ -66,12 +65,15 @@ void OlderMenus::beginRun() {
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }
 
-// The player goes home from the pause panel, or closes the program.
+bool OlderMenus::payRun() {
+    if (std::exchange(get().coinsGranted, true))
+        return false;
+    Older::own().addHeroCoins(Older::ui().GetShowCoin() + RunFigures::bonusCoins());
+    return true;
+}
 void OlderMenus::bankRun() {
-    if (!UIGameRun::isOpen() || std::exchange(get().coinsGranted, true))
-        return;
-    UIBox::SaveRewards(UIBox::COINS, Older::ui().GetShowCoin() + RunFigures::bonusCoins());
-    RunFigures::saveBests();
+    if (UIGameRun::isOpen() && payRun())
+        RunFigures::saveBests();
 }
 void OlderMenus::leaveRun() {
     bankRun();

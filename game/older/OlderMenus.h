@@ -21,7 +21,8 @@ public:
 
     static void beginRun();  // with the selected hero
     static void leaveRun();  // back to the hero screen
-    static void bankRun();   // coins and records of a run that ends without its settlement
+    static bool payRun();    // the run's coins, into the wallet; false if that was done before
+    static void bankRun();   // coins and records of a run that ends without its settlement, as the program may
 
     static void bringHome();  // what the player got outside of the older menus
 

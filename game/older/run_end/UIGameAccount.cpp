@@ -34,10 +34,8 @@ void UIGameAccount::enabled() {
     levelup->setPicture(grows ? UIconfig::UntoTop : UIconfig::toTop);
     level->setPicture(grows ? UIconfig::menulevelmoreIcon[Older::heroLevel()] : "");
     update->setEnabled(grows);
-    if (!std::exchange(menus.coinsGranted, true)) {
-        Older::own().addHeroCoins(Older::ui().GetShowCoin() + RunFigures::bonusCoins());
+    if (OlderMenus::payRun())
         box->StartOpenBox();
-    }
     if (std::exchange(menus.refreshMissionShow, false))
         listMissions();
 }
