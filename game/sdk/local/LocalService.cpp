@@ -269,7 +269,7 @@ Json LocalService::spinWheel(Given given) {
 Json LocalService::promotions(Given) { return read("promotions.json"); }
 
 // --- Channels ---
-// Each call is logged, and every login succeeds.
+// Each call is logged, and every login succeeds. The platform itself greets the player: the game only hides its key.
 
 static std::string textOfRanks(const Json& rows) {
     std::string text;
@@ -281,11 +281,15 @@ static std::string textOfRanks(const Json& rows) {
 Json LocalService::channelCall(std::string_view className, std::string_view method, Given given) {
     logDetail("channel call {}.{}", className, method);
     const auto succeeded = [](std::string& text) { text = "1"; };
+    const auto greet = [](std::string& text) {
+        Tips::show("登录成功！");
+        text = "1";
+    };
     if (method == "isLandScapeLogin" || method == "login") {
-        reply(method == "login" ? "LoginVltSuccess" : "LoginPlrSuccess", succeeded);
+        reply(method == "login" ? "LoginVltSuccess" : "LoginPlrSuccess", greet);
         answer("ActivitysInterface", "LoginPlrSuccess", succeeded, A_MOMENT);
     } else if (method == "brisaLogin")
-        reply("BrisaLoginStatus", succeeded);
+        reply("BrisaLoginStatus", succeeded);  // it logs in by itself, at the start
     else if (method == "getAward")
         showPage("reward");
     else if (method == "ShowRank")
