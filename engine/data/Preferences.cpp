@@ -66,6 +66,7 @@ Preferences::~Preferences() {
     delete inner;
 }
 const std::string& Preferences::problem() const { return inner->file.problem(); }
+bool Preferences::startedTwice() const { return inner->file.startedTwice(); }
 bool Preferences::restored() const { return inner->file.restored(); }
 bool Preferences::failing() const { return inner->failed; }
 

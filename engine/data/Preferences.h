@@ -19,9 +19,10 @@ public:
 
     // Not empty: the folder can't be used ("another copy of the game is running"). Everything works, but nothing is saved.
     const std::string& problem() const;
-    bool restored() const;  // The save was damaged and has been replaced by its copy, or mended.
-    bool failing() const;   // The last commit failed, as on a full disk. It is tried again in each frame.
-    int rescues() const;    // how often everything was written again since the start
+    bool startedTwice() const;  // The problem is another copy of the game that is only starting itself.
+    bool restored() const;      // The save was damaged and has been replaced by its copy, or mended.
+    bool failing() const;       // The last commit failed, as on a full disk. It is tried again in each frame.
+    int rescues() const;        // how often everything was written again since the start
 
     bool has(std::string_view key) const;
     const std::string* find(std::string_view key) const;  // null when there is no such text; valid until the entry changes

@@ -52,8 +52,9 @@ std::string NimUIInterface::GetHelpInfo() {
 std::string NimUIInterface::GetAboutInfo() {
     const Settings& settings = Settings::current();
     const std::string& publisher = settings.text("about_publisher");
+    const auto orNone = [&](const char* name) { return settings.text(name).empty() ? "暂无" : settings.text(name); };
     std::string text = textOf("游戏名称：{}\n\n游戏类型：动作跑酷\n\n发行商：{}\n\n客服电话：{}\n\nE-mail：{}", settings.text("about_title"),
-                              publisher, settings.text("about_phone"), settings.text("about_mail"));
+                              publisher, orNone("about_phone"), orNone("about_mail"));
     const bool carrier = TarnellSDK::IsWessa();
     if (!TarnellSDK::IsFeldra() && !TarnellSDK::IsFeldrix() && (carrier || TarnellSDK::IsPimlet()))
         text += textOf("\n\n免责声明：本游戏的版权归{}所有，游戏中的文字、图片等内容均由其提供，{}对此不承担任何法律责任。", publisher,

@@ -18,6 +18,7 @@
 #include "game/sdk/local/LocalRanks.h"
 #include "game/sdk/local/ServicePage.h"
 #include <algorithm>
+#include <filesystem>
 
 static constexpr const char* NODE = "SDKLinkUI";  // where the game's answers go
 static constexpr float A_MOMENT = 0.4f;
@@ -353,8 +354,15 @@ void LocalService::onLevel(LevelStatueEvent& event) {
     TarnellSDK::GetNeverReadMailNum();
 }
 
+// A line whose mark has no value is left out.
 static void put(std::string& text, std::string_view mark, const std::string& value) {
-    if (const std::size_t at = text.find(mark); at != text.npos)
+    const std::size_t at = text.find(mark);
+    if (at == text.npos)
+        return;
+    const std::size_t line = text.find('\n') < at ? text.rfind('\n', at) : 0;
+    if (value.empty())
+        text.erase(line, text.find('\n', at) - line);
+    else
         text.replace(at, mark.size(), value);
 }
 Json LocalService::showPage(std::string_view name) {
@@ -367,6 +375,7 @@ Json LocalService::showPage(std::string_view name) {
     put(text, "{phone}", Settings::current().text("about_phone"));
     put(text, "{mail}", Settings::current().text("about_mail"));
     put(text, "{uid}", ownUid());
+    put(text, "{folder}", std::filesystem::weakly_canonical(Files::current().path("save")).parent_path());
     put(text, "{odds}", LocalActivities(read("activities.json")).odds());
     ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
     if (isLetter && unreadLetters() > 0) {

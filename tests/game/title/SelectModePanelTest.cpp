@@ -4,10 +4,13 @@
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
 #include "game/sdk/GameServices.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/sdk/VexCommonAPI.h"
 #include "game/title/NotePanelUI.h"
 #include "tests/game/activities/ActivityFixture.h"
 #include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
+#include <filesystem>
 #include <set>
 
 TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
@@ -174,7 +177,7 @@ TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit, no announcements a
 TEST_CASE_FIXTURE(MenuFixture, "on iOS the page about the game has its own text") {
     settings.set("platform=ios");
     NotePanelUI::Show(NoteType::About);
-    CHECK(text("labNote").find("客服”联系") != std::string::npos);
+    CHECK(text("labNote").find("三路工作室 出品") != std::string::npos);
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the mail shows an unread letter until it is opened, and the publisher's other games have a key") {
@@ -196,4 +199,21 @@ TEST_CASE_FIXTURE(ActivityFixture, "the mail shows an unread letter until it is 
     tap("btnMoreGame");
     pass(1);
     CHECK(top() == "ServicePage");
+}
+
+// They once gave a number and an address that were made up.
+TEST_CASE_FIXTURE(ActivityFixture, "the service's pages name a telephone only where one is answered, and the folder with the saved game") {
+    for (const std::string phone : {"", "400-123-4567"}) {
+        settings.set("about_phone=" + phone);
+        TarnellSDK::openKefu();
+        frames(2);
+        CHECK((text("text").find("电话") != std::string::npos) == !phone.empty());
+        CHECK(text("text").find("邮箱") == std::string::npos);
+        CHECK(text("text").find(phone) != std::string::npos);
+        back();
+        seconds(1);
+    }
+    UserJumpAPI::jumpUserprivacyPage();
+    frames(2);
+    CHECK(text("text").find("\n" + std::filesystem::path(files.path("save")).parent_path().string() + "\n") != std::string::npos);
 }
