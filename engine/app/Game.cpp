@@ -171,7 +171,7 @@ void Game::draw() {
 void Game::play() {
     takeEvents();
     const double sleptBefore = std::exchange(slept, secondsSlept());
-    if (lastPlayed > 0 && slept > sleptBefore + SHORTEST_SLEEP) {
+    if (!background && lastPlayed > 0 && slept > sleptBefore + SHORTEST_SLEEP) {
         setBackground(true);
         setBackground(false);
     }

@@ -64,7 +64,7 @@ bool SaveFile::lock() {
     if (answer != 0 && errno == EWOULDBLOCK) {
         reason = RUNS_TWICE;
         struct stat about = {};
-        twice = fstat(lockFile, &about) == 0 && std::time(nullptr) - about.st_mtime < STARTS_FOR;
+        twice = fstat(lockFile, &about) == 0 && std::abs(std::time(nullptr) - about.st_mtime) < STARTS_FOR;
         return false;
     }
     futimens(lockFile, nullptr);

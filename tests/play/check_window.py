@@ -193,6 +193,7 @@ def check_picture(he, folder):
 
 def check_second_start(program, data):
     """It says in a message box why it can't run. After a double click the box would lie behind the first copy's window."""
+    os.utime(data / 'save/lock')
     with running(*NOBODY, program, '--data', data) as second:
         assert second.wait(PATIENCE) == 1
     os.utime(data / 'save/lock', (0, 0))                # as if the first one had begun long ago
@@ -259,9 +260,19 @@ def check_background(he, folder):
 
 
 def check_sleep(he):
-    """The machine sleeps for an hour while somebody runs."""
+    """The machine sleeps for an hour while somebody runs, and again while he is about to do something else."""
     he.slept.touch()
     he.sees('GamePauseUI')
+    output('xdotool', 'key', 'Escape')
+    he.sees('GameRunUI')
+    he.slept.unlink()
+    he.say('frames 1')
+    he.game.send_signal(signal.SIGSTOP)
+    output('xdotool', 'windowminimize', he.window)
+    he.slept.touch()
+    he.game.send_signal(signal.SIGCONT)
+    eventually(he.stands_still, 'the standstill after a sleep')
+    output('xdotool', 'windowactivate', '--sync', he.window)
     output('xdotool', 'key', 'Escape')
     he.sees('GameRunUI')
 
