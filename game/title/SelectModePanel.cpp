@@ -164,8 +164,9 @@ void SelectModePanel::started() {
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();
 }
-// The season may begin and end while the game stays open.
 void SelectModePanel::refresh() {
+    mech->setActive(UIPackageMech::s_item().Count() < 1);  // it is sold once
+    // The season may begin and end while the game stays open.
     const bool snows = ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas;
     const Ref<Node> snow = node().child("snowfall");
     if (snows && !snow)
@@ -350,7 +351,7 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
-    CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame,
+    CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, mech, month, objMoreGame,
              m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin,
              rlActivity, mTopAnima);
     FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);

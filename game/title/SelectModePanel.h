@@ -85,7 +85,7 @@ private:
     Ref<TextureWidget> spNewActivityTexture;
     std::vector<Ref<NimAnimation>> buttonAnimas;  // the fan; the last one leads to more games
     Ref<NimAnimation> mTopAnima;                  // a channel's banner, where there is one
-    Ref<Node> objKefu, month, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
+    Ref<Node> objKefu, mech, month, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
     Ref<Node> closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity;
     std::string UISnowfallTemplate;
     float fVoiceLengthOfAnnimersory = 2;  // seconds of the opening voice; then the menu's music comes
