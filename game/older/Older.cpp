@@ -3,9 +3,9 @@
 #include "game/core/ItemID.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/heroes/HeroDeals.h"
 #include "game/older/OlderMenus.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/sounds/MusicManager.h"
 #include "game/sounds/UILoopMusicManager.h"
 

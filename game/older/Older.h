@@ -1,6 +1,6 @@
 #pragma once
 #include "game/facade/NimUIInterface.h"
-#include "game/older/progress/StoredProgress.h"
+#include "game/facade/progress/StoredProgress.h"
 
 class UIReadData;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/older/progress/StoredProgress.h"
+#include "game/facade/progress/StoredProgress.h"
 
 // The root of the older menus: it carries their text tables and small managers (world/older), and the state that their
 // screens share. It is created at its first use, so the present menus never pay for it.

@@ -7,14 +7,14 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/StoredProgress.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
 #include "game/older/UITipShow.h"
 #include "game/older/heroes/UIUpdateHero.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIMissionSystem.h"
-#include "game/older/progress/UIReadData.h"
 #include <iterator>
 
 static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan

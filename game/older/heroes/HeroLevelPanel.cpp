@@ -3,11 +3,11 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/heroes/CompareRow.h"
 #include "game/older/heroes/LevelButtons.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 
 static constexpr OlderPrice TO_THE_TOP{OlderPrice::Yuan, 6};
 

@@ -4,10 +4,10 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
+#include "game/facade/progress/OlderRows.h"
 #include "game/older/Older.h"
 #include "game/older/heroes/CompareRow.h"
 #include "game/older/heroes/LevelButtons.h"
-#include "game/older/progress/OlderRows.h"
 #include "game/older/progress/OlderSkills.h"
 
 static constexpr OlderPrice ONE_LEVEL{OlderPrice::Yuan, 2}, TO_THE_TOP{OlderPrice::Yuan, 4};

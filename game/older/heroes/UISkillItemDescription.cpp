@@ -8,13 +8,13 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
+#include "game/facade/progress/missionType.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
 #include "game/older/heroes/UISlotMachine.h"
 #include "game/older/heroes/UIUpdateHero.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
-#include "game/older/progress/missionType.h"
 #include "game/older/run_end/UIGameDieOver.h"
 
 using enum UISkillType;

@@ -10,6 +10,9 @@
 #include "game/core/PlayerUtils.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/StoredProgress.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/heroes/HeroView.h"
 #include "game/older/Older.h"
 #include "game/older/OlderMenus.h"
@@ -19,10 +22,7 @@
 #include "game/older/heroes/UISkillUpdateProperty.h"
 #include "game/older/heroes/UIUpdateRoleProperty.h"
 #include "game/older/menu/UIMainMenu.h"
-#include "game/older/progress/OlderRows.h"
 #include "game/older/progress/OlderSkills.h"
-#include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/shops/UIGameRunShop.h"
 #include <algorithm>
 #include <iterator>

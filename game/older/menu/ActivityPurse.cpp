@@ -3,7 +3,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/UICurrencyType.h"
-#include "game/older/progress/StoredProgress.h"
+#include "game/facade/progress/StoredProgress.h"
 
 // While a loan is out: what the present menus own of each item, in the order below.
 static constexpr const char* KEPT = "older_wallet_kept";

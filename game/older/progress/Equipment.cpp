@@ -4,11 +4,11 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/StoredProgress.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/progress/RewardManager.h"
-#include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIMissionSystem.h"
-#include "game/older/progress/UIReadData.h"
 
 enum RewardType { ATTACK = 1, HIT_POINTS, SKILL_COST, TOOL_TIME };  // the others are only shown
 

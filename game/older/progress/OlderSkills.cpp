@@ -1,8 +1,8 @@
 #include "game/older/progress/OlderSkills.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include <algorithm>
 #include <iterator>
 

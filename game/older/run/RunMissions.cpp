@@ -1,9 +1,9 @@
 #include "game/older/run/RunMissions.h"
 #include "engine/scene/Description.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include <utility>
 
 static int countOf(const UIGameMisson& mission) {

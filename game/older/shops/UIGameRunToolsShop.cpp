@@ -6,10 +6,10 @@
 #include "engine/widgets/Sprite.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/shops/UIGameRunShop.h"
 #include <algorithm>

@@ -1,9 +1,9 @@
 #pragma once
+#include "game/facade/progress/UIReadData.h"
 #include "game/level_map/rules/GameStringConfig.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/older/Older.h"
 #include "game/older/OlderMenus.h"
-#include "game/older/progress/UIReadData.h"
 #include "tests/game/boot/MenuFixture.h"
 
 // The older screens with their real tables, before a run whose figures the test sets.

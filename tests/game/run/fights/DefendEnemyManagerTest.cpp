@@ -3,10 +3,10 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
-#include "game/run/fights/WaveDefend.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
+#include "game/runner/WaveDefend.h"
 #include "tests/game/enemies/EnemyFixture.h"
 
 namespace {

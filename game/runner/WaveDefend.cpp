@@ -1,4 +1,4 @@
-#include "game/run/fights/WaveDefend.h"
+#include "game/runner/WaveDefend.h"
 #include "engine/scene/Description.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"

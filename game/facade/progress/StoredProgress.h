@@ -2,7 +2,7 @@
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UISkillType.h"
 #include "game/facade/UIconfig.h"
-#include "game/older/progress/missionType.h"
+#include "game/facade/progress/missionType.h"
 #include <array>
 #include <string>
 

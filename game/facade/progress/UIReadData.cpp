@@ -1,10 +1,10 @@
-#include "game/older/progress/UIReadData.h"
+#include "game/facade/progress/UIReadData.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
-#include "game/older/progress/ProjectUtil.h"
+#include "game/facade/progress/ProjectUtil.h"
 #include <algorithm>
 #include <iterator>
 

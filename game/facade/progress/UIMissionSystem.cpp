@@ -1,7 +1,7 @@
-#include "game/older/progress/UIMissionSystem.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include <algorithm>
 
 static constexpr std::string_view KINDS[] = {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/older/progress/OlderRows.h"
+#include "game/facade/progress/OlderRows.h"
 #include <map>
 #include <string>
 #include <string_view>
