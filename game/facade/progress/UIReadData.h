@@ -7,9 +7,10 @@
 #include <vector>
 
 // The six text tables of the older screens: one JSON object a line. A damaged line is logged and leaves an empty row, so
-// that the rows behind it keep their numbers. Reach it through Older::tables().
+// that the rows behind it keep their numbers.
 class UIReadData : public Component {
 public:
+    static UIReadData& get();  // made at the first question, together with all else that the older menus share
     static inline Ref<UIReadData> instance;
 
     std::vector<UIMissonConstruct> mission_cons;

@@ -35,7 +35,7 @@ void UIGameAccount::enabled() {
     level->setPicture(grows ? UIconfig::menulevelmoreIcon[Older::heroLevel()] : "");
     update->setEnabled(grows);
     if (!std::exchange(menus.coinsGranted, true)) {
-        Older::own().addHeroCoins(Older::ui().GetShowCoin() + RunFigures::bonusCoins());
+        Older::ui().addHeroCoins(Older::ui().GetShowCoin() + RunFigures::bonusCoins());
         box->StartOpenBox();
     }
     if (std::exchange(menus.refreshMissionShow, false))

@@ -48,7 +48,7 @@ void UIGameRunToolsShop::enabled() {
 
 int UIGameRunToolsShop::getRoleToolsNumber(std::string_view toolsName) {
     const Tool* tool = checkToolsType(toolsName);
-    return tool ? Older::own().GetPlayerCurrency(tool->kind) : 0;
+    return tool ? Older::ui().GetPlayerCurrency(tool->kind) : 0;
 }
 void UIGameRunToolsShop::FlushAll() {
     int index = 0;
@@ -71,7 +71,7 @@ void UIGameRunToolsShop::FlushAll() {
 void UIGameRunToolsShop::buy(int row) {
     const UIToolsConstruct& offer = Older::tables().tool(row);
     if (const Tool* tool = checkToolsType(offer.toolsName); tool && priceOf(offer).pay())
-        Older::own().PlayerAddTools(tool->kind, tool->kind == Tools_all ? OF_EACH_IN_PACK : 1);
+        Older::ui().PlayerAddTools(tool->kind, tool->kind == Tools_all ? OF_EACH_IN_PACK : 1);
 }
 void UIGameRunToolsShop::OnClickTOBuyTools(Button& button) {
     int row = 0;

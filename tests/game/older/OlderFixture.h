@@ -30,7 +30,6 @@ struct OlderFixture : MenuFixture {
         }
     } game;
     NimUIInterface& ui = Older::ui();
-    static StoredProgress& own() { return Older::own(); }
 
     OlderFixture() {
         ModelLevel_ReadDatas::Initialize();
@@ -45,5 +44,5 @@ struct OlderFixture : MenuFixture {
         back();
         seconds(0.8);
     }
-    int have(UICurrencyType type) const { return own().GetPlayerCurrency(type); }
+    int have(UICurrencyType type) const { return ui.GetPlayerCurrency(type); }
 };
