@@ -95,7 +95,7 @@ void StartManager::StartAction() {
     isRunStop = level.hasBus();
     if (isRunStop) {
         if (hero.schoolBus)
-            hero.schoolBus->OnStart();
+            level.IsQTEBossLevel() ? hero.schoolBus->OnQteStart() : hero.schoolBus->OnStart();
         hero.modelControl->PlayStand();
     } else
         hero.modelControl->PlaySelected();

@@ -59,7 +59,7 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
         CHECK(most == 3);
         CHECK(killed == 8);
         CHECK(hero.stopRunInBossLevel == (wave == 2));  // after the last one he stays
-        CHECK(hero.walksToStop == (wave == 1));
+        CHECK(hero.waveDefend->CheckPlayerMove() == (wave == 1));
     }
 }
 
