@@ -20,11 +20,11 @@ bool ActivityButtonConfig::NeedShow() const {
     if (ButtonType != "Login")
         return ServerData::GetIntParam(ControlString, 0) == 1;
     if (isChannel(GameChannel::PALLOR) || isChannel(GameChannel::Veltis包))
-        return !ActivityButtonsManager::loggedIn();
+        return !ActivityButtonsManager::isLoggedIn();
     return isPartner() && GameDataManager::getVali(G_DataType::Channel_Icon) == 1;
 }
 
-bool ActivityButtonsManager::loggedIn() { return PlayerUtils::GetInt(KEY_LOGGED_IN) != 0; }
+bool ActivityButtonsManager::isLoggedIn() { return PlayerUtils::GetInt(KEY_LOGGED_IN) != 0; }
 void ActivityButtonsManager::noteLogin(bool isIn) { PlayerUtils::Save(KEY_LOGGED_IN, int(isIn)); }
 
 void ActivityButtonConfig::act() const {

@@ -40,6 +40,7 @@ TEST_CASE_FIXTURE(PanelFixture, "screens may ask for the game before it is there
     NimUIInterface& facade = *NimUIInterface::instance;
     CHECK(!NimUIInterface::gameInterface);
     CHECK(facade.getToolsUseTime(Money::Coin) == -1);
+    CHECK(facade.getShieldTime() == 0);  // no panel offers one
     CHECK(NimUIInterface::gameInterface->PauseGame());
     auto game = std::make_unique<ToldGame>();
     NimUIInterface::RegisterGameInterface(*game);

@@ -28,8 +28,10 @@ TEST_CASE_FIXTURE(OlderFixture, "a skill slot is saved by its position, and a da
 }
 TEST_CASE_FIXTURE(OlderFixture, "bonuses come back from the saved game, and a reset leaves the later tool times") {
     ui.setRoleAttack(2, {1, 2, 3, 4});
+    CHECK(ui.values().EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 0});  // read at the first question
+    ui.setRoleAttack(3, {1, 2, 3, 4});
     ui.RefreshRoleAttack();
-    CHECK(ui.values().EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 0});
+    CHECK(ui.values().EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 4});
     CHECK(ui.getRoleAttack(102, 1) == 203);
     CHECK(ui.getRoleAttack(102, 5) == 0);
     // Each read of what was never saved once set the table's value to 0, and the run panel showed no life.

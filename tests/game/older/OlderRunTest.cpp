@@ -164,6 +164,7 @@ TEST_CASE_FIXTURE(OlderRun, "an attack tip is shown with the light of the select
     }
 }
 TEST_CASE_FIXTURE(OlderRun, "a left button leaves by itself, and the shield's spends the tool") {
+    CHECK(ui.getShieldTime() > 0);
     UIgameEffect::instance->PlayLeftBtns(part("leftProtect"));
     seconds(4);
     CHECK(!part("leftProtect").active());
