@@ -3,19 +3,20 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/core/ItemManager.h"
+#include "game/core/ItemID.h"
+#include "game/facade/UIPanelNames.h"
 #include "game/facade/UIconfig.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/ui/UIManager.h"
 #include <algorithm>
 
 Ref<NimUIInterface> NimUIInterface::instance;
 
 void NimUIInterface::started() {
     IsMute = DeviceServices::isMusic();
-    if (const auto& items = ItemManager::instance; items->has(ItemID::Role1) && items->level(ItemID::Role1) < 1)
-        items->UpgradeItem(ItemID::Role1, 1);  // everybody has the first hero
+    setHeroUnlock(ItemID::Role1);  // everybody has the first hero
 }
 
 bool NimUIInterface::switchSound() {
@@ -43,6 +44,7 @@ void NimUIInterface::resumeRun() {
 
 // --- Texts and scenes ---
 
+bool NimUIInterface::hasOlderMenus() { return Settings::present() && Settings::current().text("menus") == "older"; }
 std::string NimUIInterface::GetHelpInfo() {
     return "    1.在障碍关，向左滑动屏幕，操控角色向左滑动，向右滑动屏幕，操控角色向右滑动。向上滑动，角色跳起，向下滑动，角色下滑；\n\n"
            "    2.怪物关卡，滑动敌人身体进行攻击；\n\n"
@@ -62,6 +64,11 @@ std::string NimUIInterface::GetAboutInfo() {
     return text;
 }
 
+void NimUIInterface::GotoMenuScene(const std::string&) {
+    UIManager::instance->ShowPanel(UIPanelNames::LoadGameScenePanel);
+    setState(GS_GAME_LOAD);
+    Scenes::current().load("world/menu");
+}
 float NimUIInterface::GetLevelLoadProgress() const { return Scenes::present() ? Scenes::current().progress() : 0; }
 
 void NimUIInterface::describe(Description<NimUIInterface>& d) { d.plain(); }

@@ -9,6 +9,7 @@
 #include "engine/world/World.h"
 #include "game/basics/BattleScene.h"
 #include "game/enemies/EnemyGroup.h"
+#include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/run/StartManager.h"
 #include "game/run/lessons/TutorialManager.h"
 #include "game/runner/GameConfig.h"
@@ -198,6 +199,12 @@ bool Scoll::CheckJumpEnemy(Vec2 pixel, Point& hitPoint) {
 void Scoll::OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
     if (const Ref<Swiped> struck = collider.componentAbove<Swiped>())
         struck->OnSwipe(isLeft, hitPoint);
+}
+
+void Scoll::OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
+    isFingerExit = false;
+    Player::self->modelControl->HitSound();
+    collider.componentAbove<ReverseEnemy>()->OnHurt(hitPoint, isLeft);
 }
 
 void Scoll::readBattleTap() {

@@ -78,7 +78,7 @@ void SelectModePanel::setUp() {
         UIBigGiftsManager::MarkBuyWarriorGift();
         UIBigGiftsManager::current().NeedShowBigGifts = false;
     }
-    PlayerUtils::Save("dead_log_time", 0);
+    LogSender::allowResultLogs();
     DevieceLogManager::SendFinish();
     DeviceServices::InitOperator();
     if (!TarnellSDK::IsHaveInternet() && !DataController::IsIos())

@@ -8,11 +8,11 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/run/LevelManager.h"
-#include "game/run/fights/WaveDefend.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
+#include "game/runner/WaveDefend.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include <numeric>

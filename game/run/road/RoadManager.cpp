@@ -3,7 +3,6 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/core/PlayerUtils.h"
 #include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/run/LevelManager.h"
@@ -17,6 +16,7 @@
 #include "game/runner/Hero.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/figure/ModelControl.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include <algorithm>
 #include <utility>
 
@@ -246,7 +246,7 @@ void RoadManager::chooseSlots() {
 
 // A piece carries one pickup at most. The balloon goes first, then the scroll, the lost item and the skill.
 void RoadManager::putPickup(NewRoadInfo& info) {
-    const bool balloon = reward.next() && levelManager->isCreateRewardItems && PlayerUtils::GetInt("BigGifts.HadBuyBigGifts") <= 1;
+    const bool balloon = reward.next() && levelManager->isCreateRewardItems && UIBigGiftsManager::timesBought() <= 1;
     if (balloon) {
         info.isRewardLevel = true;
         return;

@@ -21,8 +21,8 @@ void UIBigGiftsManager::DefaultInit() {
 void UIBigGiftsManager::noteBalloon(bool found) { PlayerUtils::Save(KEY_BALLOON, int(found)); }
 bool UIBigGiftsManager::foundBalloon() { return PlayerUtils::GetInt(KEY_BALLOON) != 0; }
 
-bool UIBigGiftsManager::CanBuyWarriorGift() { return PlayerUtils::GetInt(KEY_BOUGHT) < 1; }
-void UIBigGiftsManager::MarkBuyWarriorGift() { PlayerUtils::Save(KEY_BOUGHT, sumWithin(PlayerUtils::GetInt(KEY_BOUGHT), 1)); }
+int UIBigGiftsManager::timesBought() { return PlayerUtils::GetInt(KEY_BOUGHT); }
+void UIBigGiftsManager::MarkBuyWarriorGift() { PlayerUtils::Save(KEY_BOUGHT, sumWithin(timesBought(), 1)); }
 
 void UIBigGiftsManager::LoadOpenGiftSvrCtrl(bool bClearVO) {
     if (bClearVO)

@@ -36,7 +36,8 @@ public:
     static UIBigGiftsManager& SharedUIBigGiftsManager() { return current(); }
     void DefaultInit();
 
-    static bool CanBuyWarriorGift();
+    static int timesBought();  // that gift, with all that counts as its sale
+    static bool CanBuyWarriorGift() { return timesBought() < 1; }
     static void MarkBuyWarriorGift();
 
     // Reads the server's rules and today's counts; `bClearVO` starts a new day. Until then no position is open.

@@ -16,6 +16,7 @@
 #include "game/enemies/forest/SmallStoneTrigger.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
+#include "game/run/Scoll.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
@@ -24,6 +25,7 @@
 #include "game/runner/company/SchoolBus.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
+#include "game/runner/items/Coins.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/pets/PetControl.h"
 #include "game/runner/skills/SkillManager.h"
@@ -272,6 +274,14 @@ TEST_CASE_FIXTURE(BossFixture, "the chest leaves its rune in the middle lane, wh
     const Node& rune = *GameControl::self->items->children().nodes.back();
     CHECK(rune.name.ends_with("fushi"));
     CHECK(rune.worldPosition().x == doctest::Approx(0).epsilon(0.01));
+}
+
+TEST_CASE_FIXTURE(BossFixture, "a blow on the chest throws out a coin, also when the hero doesn't strike himself") {
+    ReverseEnemy& chest = meet<ReverseEnemy>(Chest);
+    const int before = Coins::self->count();
+    Scoll::self->OnReverseEnemyHurt(*chest.node().below("target"), chest.node().worldPosition(), true);
+    CHECK(Coins::self->count() == before + 1);
+    CHECK(!hero.doingAttack);
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the chest's random points fill its box, wherever it runs") {
