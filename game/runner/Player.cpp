@@ -126,6 +126,7 @@ Point Player::roadAhead(float distance) const {
     const Point here = autoNavigation ? navi->middle() : Point{reviveTrans.x, reviveTrans.y, node().worldPosition().z};
     return distance == 0 ? here : here + RunRoad::self->alongRoad(here, distance);
 }
+float Player::besideRoad(Point place) const { return float(place.x - roadAhead(float(place.z - node().worldPosition().z)).x); }
 void Player::AdjustPosition() {
     naviShift = std::abs(shiftDistance) * float(roadIndex - 1);
     const Vec3 side = node().right();
