@@ -314,14 +314,17 @@ float RoadManager::GetRoadEndDistance(Point position) {
     return dot(hero.ahead(), position - hero.worldPosition());
 }
 
+int RoadManager::CompareSort(Point pos1, Point pos2) { return GetRoadEndDistance(pos1) < GetRoadEndDistance(pos2) ? -1 : 1; }
+
 // At the first end of a piece that the hero doesn't see yet, else at the farthest. It stands square to the road there,
 // which on a bend is not the way he looks. Where the road forks before such an end, it waits until he has chosen a branch.
 void RoadManager::CreateExitDoor() {
     std::vector<Ref<RoadUtil>> pieces = MapManager::self->piecesOnHisWay();
-    const auto ahead = [](const Ref<RoadUtil>& piece) { return GetRoadEndDistance(GetRoadEndPosition(*piece)); };
-    std::sort(pieces.begin(), pieces.end(), [&](const auto& a, const auto& b) { return ahead(a) < ahead(b); });
-    const auto hidden =
-        std::find_if(pieces.begin(), pieces.end(), [&](const auto& piece) { return ahead(piece) >= Hero::self->enemyVisibleDistance; });
+    std::sort(pieces.begin(), pieces.end(),
+              [](const auto& a, const auto& b) { return CompareSort(GetRoadEndPosition(*a), GetRoadEndPosition(*b)) < 0; });
+    const auto hidden = std::find_if(pieces.begin(), pieces.end(), [](const auto& piece) {
+        return GetRoadEndDistance(GetRoadEndPosition(*piece)) >= Hero::self->enemyVisibleDistance;
+    });
     cancel(&RoadManager::CreateExitDoor);
     if (hidden == pieces.end() && MapManager::self->forksAhead())
         return after(DOOR_RETRY, &RoadManager::CreateExitDoor);
