@@ -210,7 +210,9 @@ struct Promises : ActivityFixture {
     void codes() {
         Json all;
         REQUIRE(Json::read(files.text("content/service/codes.json"), all));
+        const std::string pages = files.text("content/service/pages.json");
         for (int code = 0; code < all.size(); ++code) {
+            possible("a page that names the code " + all.keyAt(code), pages.find("[d8431f]" + all.keyAt(code) + "[-]") != pages.npos);
             Things gift;
             for (int i = 0; i < all[code].size(); ++i) {
                 const std::string entry = all[code][i].text();  // "1_item_count"
