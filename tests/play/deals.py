@@ -109,6 +109,7 @@ DEALS = [
     Deal('weapon: its hero, when asked', f'{ON_HEROES}, btnRight, btnWeapon, objBtnUpgrade, btnBack, btnWeapon', 'btnConfirm'),
     Deal('weapon: found on the road', f'{IN_RUN}, offer weapon', 'btnBuy'),
     Deal('skill: unlock in a run', f'{IN_RUN}, btnLeft', 'btnDeal'),
+    Deal('skill: unlock on the weapon page', f'{ON_WEAPONS}, skill1, seconds 1', 'btnDeal'),
     Deal('skill: upgrade on its page', f'{START}, prompt 3 1100 6', 'button2', past=SWORD),
     Deal('skill: one key on its page', f'{START}, prompt 3 1100 6', 'button1', past=SWORD),
 
