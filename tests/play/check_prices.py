@@ -16,7 +16,7 @@ from player import LONGEST
 from trials import Buyer, play_deals
 
 QUICK = {'hero', 'hero: wake', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery', 'skill: unlock on the weapon page, beside discount 14',
-         'weapon: super enchantment, beside discount 13'}
+         'weapon: one key on the enchanting page, beside discount 13'}
 BESIDE = 'beside discount'
 DISCOUNTS = {'hero': (1, 2), 'weapon': (13, 14), 'skill': (13, 14), 'pet': (6,), 'egg': (11, 12)}        # by the first word of a deal
 RISE = 3
