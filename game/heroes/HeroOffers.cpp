@@ -1,8 +1,6 @@
 #include "game/heroes/HeroOffers.h"
 #include "engine/base/Random.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Button.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
@@ -22,7 +20,6 @@
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackageMonth.h"
-#include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/title/UIOnlineComplain.h"
 
@@ -66,16 +63,11 @@ void HeroOffers::RefreshButtons() {
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
 }
 
-static void showDiscount(CheapBuy& discount, bool fits, int position) {
-    discount.node().componentBelow<Button>()->setText(textOf("{:g}元特惠", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
-    discount.offerAt(position, fits);
-}
-
 void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {
     const int index = indexOf(hero).value, position = CheapPos::SecondHero + index - 1;
     const bool forSale = onNormalPage && !RoleConfig::owns(hero);
-    showDiscount(*CheapBuy_UnLock, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero, position);
-    showDiscount(*CheapBuy_WakeUp, onSuperWakePage && (index == 0 || index == 2), CheapPos::SuperWake);
+    CheapBuy_UnLock->offerAt(position, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero);
+    CheapBuy_WakeUp->offerAt(CheapPos::SuperWake, onSuperWakePage && (index == 0 || index == 2));
 }
 
 bool HeroOffers::discountsUnlock() const { return CheapBuy_UnLock->inForce(); }

@@ -343,15 +343,18 @@ Json LocalService::dressTitle(Given given) {
 
 // --- Pages ---
 
-// The letters come one after the other: the first at once, the second when the level that it names is won.
-static constexpr const char *LETTERS[] = {"mail", "thanks"}, *KEY_LETTERS_READ = "service_letter_read", *KEY_THANKED = "service_letter_thanks";
-static int unreadLetters() { return max(1 + PlayerUtils::GetInt(KEY_THANKED) - PlayerUtils::GetInt(KEY_LETTERS_READ), 0); }
-Json LocalService::unreadMail(Given) { return unreadLetters(); }
+// The letters come one after the other: the first at once, each further one when the level that it names is won.
+static constexpr const char *LETTERS[] = {"mail", "thanks"}, *KEY_LETTERS = "service_letters", *KEY_LETTERS_READ = "service_letter_read";
+static int lettersCome() { return clamp(PlayerUtils::GetInt(KEY_LETTERS), 1, int(std::size(LETTERS))); }
+static int lettersRead() { return clamp(PlayerUtils::GetInt(KEY_LETTERS_READ), 0, lettersCome()); }
+Json LocalService::unreadMail(Given) { return lettersCome() - lettersRead(); }
 void LocalService::onLevel(LevelStatueEvent& event) {
-    if (!event.isSuccess || event.isBigLevel || read("pages.json")[LETTERS[1]]["afterLevel"].integer() != event.levelId)
-        return;
-    PlayerUtils::Save(KEY_THANKED, 1);
-    TarnellSDK::GetNeverReadMailNum();
+    const int next = lettersCome();
+    const bool won = event.isSuccess && !event.isBigLevel, isMore = next < int(std::size(LETTERS));
+    if (won && isMore && read("pages.json")[LETTERS[next]]["afterLevel"].integer() == event.levelId) {
+        PlayerUtils::Save(KEY_LETTERS, next + 1);
+        TarnellSDK::GetNeverReadMailNum();
+    }
 }
 
 // A line whose mark has no value is left out.
@@ -367,8 +370,8 @@ static void put(std::string& text, std::string_view mark, const std::string& val
 }
 Json LocalService::showPage(std::string_view name) {
     const bool isLetter = name == LETTERS[0];
-    if (isLetter)
-        name = LETTERS[min(PlayerUtils::GetInt(KEY_LETTERS_READ), PlayerUtils::GetInt(KEY_THANKED))];
+    if (isLetter)  // the oldest that he hasn't read, or else the last
+        name = LETTERS[min(lettersRead(), lettersCome() - 1)];
     const Json pages = read("pages.json");
     const Json& page = pages[name] ? pages[name] : pages["activity"];
     std::string text = page["text"].text();
@@ -378,8 +381,8 @@ Json LocalService::showPage(std::string_view name) {
     put(text, "{folder}", std::filesystem::weakly_canonical(Files::current().path("save")).parent_path());
     put(text, "{odds}", LocalActivities(read("activities.json")).odds());
     ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
-    if (isLetter && unreadLetters() > 0) {
-        PlayerUtils::Save(KEY_LETTERS_READ, PlayerUtils::GetInt(KEY_LETTERS_READ) + 1);
+    if (isLetter && lettersRead() < lettersCome()) {
+        PlayerUtils::Save(KEY_LETTERS_READ, lettersRead() + 1);
         TarnellSDK::GetNeverReadMailNum();
     }
     return true;

@@ -5,6 +5,7 @@
 #include "game/core/Payments.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/rules/SessionDiscount.h"
 #include <algorithm>
 
 static constexpr const char *KEY_BOUGHT = "BigGifts.HadBuyBigGifts", *KEY_COUNTS = "GiftAlreadyOpenTime", *NO_COUNTS = "0,0,0,0,0";
@@ -22,7 +23,10 @@ void UIBigGiftsManager::noteBalloon(bool found) { PlayerUtils::Save(KEY_BALLOON,
 bool UIBigGiftsManager::foundBalloon() { return PlayerUtils::GetInt(KEY_BALLOON) != 0; }
 
 int UIBigGiftsManager::timesBought() { return PlayerUtils::GetInt(KEY_BOUGHT); }
-void UIBigGiftsManager::MarkBuyWarriorGift() { PlayerUtils::Save(KEY_BOUGHT, sumWithin(timesBought(), 1)); }
+void UIBigGiftsManager::MarkBuyWarriorGift() {
+    PlayerUtils::Save(KEY_BOUGHT, sumWithin(timesBought(), 1));
+    SessionDiscount::take();
+}
 
 void UIBigGiftsManager::LoadOpenGiftSvrCtrl(bool bClearVO) {
     if (bClearVO)

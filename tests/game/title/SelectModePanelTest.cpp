@@ -3,6 +3,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/sdk/GameServices.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/sdk/VexCommonAPI.h"
@@ -190,6 +191,18 @@ TEST_CASE_FIXTURE(ActivityFixture, "the mail shows an unread letter until it is 
     CHECK(mail.below("badge")->active());
     tap("mail");
     pass(1);
+    back();
+    pass(1);
+    CHECK(!mail.below("badge")->active());
+
+    // Who wins the last level gets another one, and finds the treasure in it.
+    const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
+    levels.GetLittleLevelData(LevelId(levels.getLevelLength()))->SaveState(LockState::Complete);
+    pass(1);
+    CHECK(mail.below("badge")->active());
+    tap("mail");
+    pass(1);
+    CHECK(text("text").find("宝藏回来了") != std::string::npos);
     back();
     pass(1);
     CHECK(!mail.below("badge")->active());
