@@ -60,10 +60,14 @@ void BossMissile::meet(const Node& other) {
 }
 
 void BossMissile::hitHero() {
-    Hero& hero = *Hero::self;
-    if (isDead || hero.superSkillStatus > 0 || stoneBoss->CheckDead())
+    if (isDead || Hero::self->superSkillStatus > 0 || stoneBoss->CheckDead())
         return;
     Invisible();
+    hurtHero();
+}
+
+void BossMissile::hurtHero() {
+    Hero& hero = *Hero::self;
     hero.attribute->AddLostEnemy(1);
     hero.wound(EnemyRunState::self->enemyLevel >= HURTS_DOUBLE ? 2 : 1);
 }

@@ -26,6 +26,7 @@ protected:
 
     void takeOff(Point start);
     Point RandomPosition(float seconds) const;  // on the hero, where he will be after that time
+    void hurtHero();
 
     Ref<ClipPlayer> ani;
     Ref<Node> collider;  // from when it is shown, it hits and can be hit
