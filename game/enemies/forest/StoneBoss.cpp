@@ -3,8 +3,8 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/EnemyRunState.h"
-#include "game/enemies/forest/BossBomb.h"
 #include "game/enemies/forest/ForestBossStone.h"
+#include "game/enemies/forest/HoveringBomb.h"
 #include "game/enemies/forest/SmallPlane.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
@@ -141,7 +141,7 @@ void StoneBoss::sendBombs(float dt) {
         return;
     curBombTime = 0;
     const Node& hand = --curBombCount % 2 == 0 ? *startRightTransform : *startLeftTransform;
-    launch<BossBomb>("BossBomb", hand).SetStartPosition(hand.worldPosition());
+    launch<HoveringBomb>("HoveringBomb", hand).SetStartPosition(hand.worldPosition());
 }
 
 void StoneBoss::PlayDead() {

@@ -9,8 +9,8 @@
 #include "game/enemies/bosses/ProtectedBossTrigger.h"
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
-#include "game/enemies/forest/BossBomb.h"
 #include "game/enemies/forest/BossMissile.h"
+#include "game/enemies/forest/HoveringBomb.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/SmallEnemyTrigger.h"
 #include "game/enemies/forest/SmallPlaneTrigger.h"
@@ -348,19 +348,19 @@ TEST_CASE("a bomb of the stone boss hurts only who strikes it, and is gone when 
         BossFixture run;
         const StoneBoss& elder = run.meet<StoneBoss>(kind);
         const Node& root = Stage::current().root();
-        Ref<BossBomb> bomb;
+        Ref<HoveringBomb> bomb;
         const auto breakOthers = [&] {
             root.eachBelow<BossMissile>(
-                [&](BossMissile& each) { each.isWorthABlow() ? each.Dead(false) : void(bomb = static_cast<BossBomb*>(&each)); }, false);
+                [&](BossMissile& each) { each.isWorthABlow() ? each.Dead(false) : void(bomb = static_cast<HoveringBomb*>(&each)); }, false);
         };
         const auto lives = [&] { return run.hero.attribute->CurHp(); };
         const int before = lives();
         REQUIRE(run.until([&] { return breakOthers(), elder.isOpen(); }, 40));
         REQUIRE(bomb);
-        CHECK_FALSE(bomb->inFlight());
+        CHECK(bomb->CheckDead());
         CHECK(lives() == before);
         bomb = nullptr;
-        REQUIRE(run.until([&] { return breakOthers(), bomb && bomb->inFlight(); }, 40));
+        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
         bomb->OnSwipe(true, {});
         bomb->OnSwipe(true, {});
         CHECK(lives() == before - 1);
