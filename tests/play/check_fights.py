@@ -97,7 +97,7 @@ def fight_ambush(player):
 
 
 if __name__ == '__main__':
-    for number in FIGHTS if EVERY_LEVEL else (18, 32):
+    for number in FIGHTS if EVERY_LEVEL else (18, 22, 32):
         assert play(number, aim), f'level {number} is not won by aiming'
         for spot in (*SPOTS, WIDE) if number >= FIRST_WITH_BOMBS else ():
             assert not play(number, rub(*spot)), f'level {number} is won by rubbing at {spot}'
