@@ -129,14 +129,17 @@ void StoneBoss::CreatePlaneLogic() {
     launch<SmallPlane>("SmallPlane", point).SetStartPosition(point.worldPosition(), isSlowly);
 }
 
-// None is left before him when he can be struck himself.
+// None is left before him when he can be struck himself, or is dead.
+void StoneBoss::burstBombs() {
+    curBombCount = 0;
+    for (const Ref<BossMissile>& missile : missiles)
+        if (missile->inFlight() && !missile->isWorthABlow())
+            missile->Dead(false);
+}
+
 void StoneBoss::sendBombs(float dt) {
-    if (isSpent()) {
-        curBombCount = 0;
-        for (const Ref<BossMissile>& bomb : missiles)
-            if (bomb->inFlight())
-                bomb->Dead(false);
-    }
+    if (isSpent())
+        burstBombs();
     if (curBombCount < 1 || (curBombTime += dt) < bombInterval)
         return;
     curBombTime = 0;
@@ -146,6 +149,7 @@ void StoneBoss::sendBombs(float dt) {
 
 void StoneBoss::PlayDead() {
     ForestBoss::PlayDead();
+    burstBombs();
     GameConfig::CreateEffect(remains, node().worldPosition());
     const int draw = Random::current().range(0, 100);
     const char* const name = draw < GREEN_BELOW ? "greendfushi" : draw < BLUE_BELOW ? "bluefushi" : "yellowdfushi";

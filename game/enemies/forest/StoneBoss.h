@@ -31,6 +31,7 @@ private:
     void CreateStonesLogic(float dt);
     void ApplyAttackPlane(float dt);
     void sendBombs(float dt);
+    void burstBombs();
     template <class Missile> Missile& launch(std::string_view name, const Node& from);
 
     // Set in the template

@@ -346,7 +346,7 @@ TEST_CASE("a bomb of the stone boss hurts only who strikes it, and is gone when 
     for (const BossFixture::Kind kind : {BossFixture::Elder, BossFixture::RunningElder}) {
         CAPTURE(int(kind));
         BossFixture run;
-        const StoneBoss& elder = run.meet<StoneBoss>(kind);
+        StoneBoss& elder = run.meet<StoneBoss>(kind);
         const Node& root = Stage::current().root();
         Ref<HoveringBomb> bomb;
         const auto breakOthers = [&] {
@@ -364,6 +364,9 @@ TEST_CASE("a bomb of the stone boss hurts only who strikes it, and is gone when 
         bomb->OnSwipe(true, {});
         bomb->OnSwipe(true, {});
         CHECK(lives() == before - 1);
+        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
+        elder.PlayDeadAsSuperSkill();
+        CHECK(bomb->CheckDead());
     }
 }
 
