@@ -127,8 +127,11 @@ void Scoll::readTouch() {
     if (touch.phase == Touch::Began || touch.id != finger)  // from one finger to another is no swipe
         letGo();
     finger = touch.id;
-    if (strikes)
+    if (strikes) {
+        if (Fingers::present())  // a stroke that began on a key of the display and ends there doesn't press it, whether or not it has hit
+            Fingers::current().spend(finger);
         FingerSlideLogic(touch.at);
+    }
     if (!Player::self->isGameTouchClosed)
         GameTouchLogic(touch);
     if (!strikes)
@@ -224,8 +227,6 @@ void Scoll::FingerSlideLogic(Vec2 pixel) {
         isFingerExit = false;
         direction = by;
         preJumpEnemy = enemy;
-        if (Fingers::present())  // a stroke that began on a key of the display doesn't press it when it ends there
-            Fingers::current().spend(finger);
         OnEnemyHurt(*enemy, hit.point, by.x < 0);
     }
     if (slides && !(enemy && enemy == preJumpEnemy))

@@ -10,6 +10,7 @@
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/forest/BossMissile.h"
+#include "game/enemies/forest/HoveringBomb.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/SmallEnemyTrigger.h"
 #include "game/enemies/forest/SmallPlaneTrigger.h"
@@ -153,15 +154,19 @@ TEST_CASE_FIXTURE(BossFixture, "who flies behind a boss that enters ahead of him
     CHECK(Camera::main().get() == &usual);
 }
 
-TEST_CASE("a forest boss whom the super skill kills while he enters shows no full health afterwards") {
+TEST_CASE("a forest boss whom the super skill kills while he enters doesn't begin to fight afterwards") {
     for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
         CAPTURE(int(kind));
         BossFixture run;
         run.meet(kind);
         run.step(20);
         ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1);
-        CHECK(run.until([&] { return run.won(); }));
-        CHECK(run.display.bar == 0);
+        bool fights = false;
+        CHECK(run.until([&] {
+            fights |= smoothfollow::self->isBossAttack || run.hero.boss->node().child("blood")->active();
+            return run.won();
+        }));
+        CHECK_FALSE(fights);
     }
 }
 
@@ -316,7 +321,7 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(barrages.find("sss") == std::string::npos);
     CHECK(barrages.find("ppp") == std::string::npos);
     CHECK(barrages.find("ss") != std::string::npos);
-    for (int blows = 0; blows < 100 && display.bar >= 0.2f; ++blows)
+    for (int blows = 0; blows < 100 && health() >= 0.2f; ++blows)
         elder.OnHurt({});
     draw();
     CHECK(barrages == std::string(60, 'p'));
@@ -346,6 +351,35 @@ TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero does
         10));
 }
 
+// A finger that struck whatever came used to beat him unhurt.
+TEST_CASE("a bomb of the stone boss hurts only who strikes it, and is gone when he can be struck himself") {
+    for (const BossFixture::Kind kind : {BossFixture::Elder, BossFixture::RunningElder}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        StoneBoss& elder = run.meet<StoneBoss>(kind);
+        const Node& root = Stage::current().root();
+        Ref<HoveringBomb> bomb;
+        const auto breakOthers = [&] {
+            root.eachBelow<BossMissile>(
+                [&](BossMissile& each) { each.isWorthABlow() ? each.Dead(false) : void(bomb = static_cast<HoveringBomb*>(&each)); }, false);
+        };
+        const auto lives = [&] { return run.hero.attribute->CurHp(); };
+        const int before = lives();
+        REQUIRE(run.until([&] { return breakOthers(), elder.isOpen(); }, 40));
+        REQUIRE(bomb);
+        CHECK(bomb->CheckDead());
+        CHECK(lives() == before);
+        bomb = nullptr;
+        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
+        bomb->OnSwipe(true, {});
+        bomb->OnSwipe(true, {});
+        CHECK(lives() == before - 1);
+        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
+        elder.PlayDeadAsSuperSkill();
+        CHECK(bomb->CheckDead());
+    }
+}
+
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
     int before = 1000;
     for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 9 / 10, BossFixture::BLOW * 3 / 4}) {
@@ -363,10 +397,10 @@ TEST_CASE_FIXTURE(BossFixture, "the finger that shows how to strike a forest bos
     REQUIRE(playUntil([&] { return elder.isOpen(); }));
     CHECK(display.tip != SLIDE);
     elder.OnHurt({});
-    CHECK(display.bar == 1);
+    CHECK(health() == 1);
     REQUIRE(until([&] { return display.tip == SLIDE; }, 2));
     elder.OnHurt({});
-    CHECK(display.bar < 1);
+    CHECK(health() < 1);
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the picture that a falling boss shakes comes to rest with him at the latest") {
