@@ -55,6 +55,7 @@
 #include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
+#include "game/ui/kit/RedDot.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
 #include <utility>
@@ -166,6 +167,7 @@ void SelectModePanel::started() {
 }
 // The season may begin and end while the game stays open.
 void SelectModePanel::refresh() {
+    signInWaits->show(SevenDayLoginManager::rewardWaits());
     const bool snows = ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas;
     const Ref<Node> snow = node().child("snowfall");
     if (snows && !snow)
@@ -350,6 +352,7 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
+    d.child("signIn/badge", &SelectModePanel::signInWaits);
     CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame,
              m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin,
              rlActivity, mTopAnima);
