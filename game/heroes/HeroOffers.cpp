@@ -45,7 +45,6 @@ void HeroOffers::enabled() {
     m_objectMonth->setActive(UIPackageMonth::isCardWessa());
     OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
-    RefreshButtons();
 
     after(GIFT_BOX_AFTER, &HeroOffers::ShowDoubleGiftBox);
     after(PACK_AFTER, &HeroOffers::invoke_showPackage);
@@ -61,9 +60,10 @@ void HeroOffers::disabled() {
 void HeroOffers::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::选人界面); }
 void HeroOffers::invoke_showPackage() { PackagePushManage::Show(TypePos::角色选择界面); }
 
-void HeroOffers::RefreshButtons() {
+void HeroOffers::refresh() {
     rlButtonRoleFlag->setActive(!RoleConfig::hasOwnedAllRole() || !PetManager::hasOwnedAllPet());
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
+    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
 }
 
 static void showDiscount(CheapBuy& discount, bool fits, int position) {
@@ -107,9 +107,6 @@ void HeroOffers::OnClickPlayVideoBtn() {
 }
 
 void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
-void HeroOffers::showAndroidVideo() {
-    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
-}
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,

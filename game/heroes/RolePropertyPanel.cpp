@@ -114,14 +114,18 @@ void RolePropertyPanel::setUp() {
 
 void RolePropertyPanel::enabled() {
     rlBackEffect->setActive(true);
-    browser->InitRolePoint();
     mCurSelectRoleId = HeroDeals::currentHero();
     pages->ShowNormal();
     SetCurrentSelectIndex(mCurSelectIndex);
     sounds().PlayRoleEnter(mCurSelectRoleId);
 }
 
-void RolePropertyPanel::refresh() { offers->showAndroidVideo(); }
+void RolePropertyPanel::refresh() {
+    offers->refresh();
+    browser->InitRolePoint();
+    browser->UpdateRoleRoint(indexOf(mCurSelectRoleId).value);
+    onPackPage() ? pages->RefreshPack() : RefreshRolePanelData();
+}
 
 void RolePropertyPanel::OnClose() {
     if (mustUpgrade())
@@ -320,10 +324,8 @@ void RolePropertyPanel::dealOneKeyWakeUp(bool force) {
         return;
     if (discounted)
         CheapBuy::take();
-    if (fromWakePage) {
+    if (fromWakePage)
         mCurSelectIndex = NORMAL;
-        RefreshRolePanelData();
-    }
 }
 
 void RolePropertyPanel::WakeUpRole() { wakeState == 1 ? OneKeyWakeUp() : UpgradeRole(); }
@@ -360,16 +362,8 @@ void RolePropertyPanel::OnItemCountChange(ItemCountChangeEvent& event) {
     const ItemManager& items = ItemManager::current();
     if (event.itemId == RoleConfig::getRoleShownConfig(mCurSelectRoleId).petId && !event.isConsume)
         HeroCompanion::equipOwnPet(PetId(event.itemId));
-    if (!isUIActive())
+    if (!isUIActive() || onPackPage() || (!items.isA(event.itemId, "role") && !items.isA(event.itemId, "pet")))
         return;
-    offers->RefreshButtons();
-    if (!items.isA(event.itemId, "role") && !items.isA(event.itemId, "pet"))
-        return;
-    browser->InitRolePoint();
-    browser->UpdateRoleRoint(indexOf(mCurSelectRoleId).value);
-    if (onPackPage())
-        return pages->RefreshPack();
-    RefreshRolePanelData();
     RefreshActitvityPet();
     offerDiscount();
 }
@@ -393,7 +387,6 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
         view->controller()->PlayWakeUp();
     if (RoleWakeUI::instance)
         RoleWakeUI::instance->RefreshPage(level());
-    RefreshRolePanelData();
     offerDiscount();
 }
 
