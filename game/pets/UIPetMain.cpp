@@ -78,8 +78,8 @@ void UIPetMain::enabled() {
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
     mTop->resetQuickText();
     UpdateCoinNumAndDiamondNum();
-    InitPetsPoints();
 }
+void UIPetMain::refresh() { InitPetsPoints(); }
 void UIPetMain::disabled() {
     GameEventDispatcher::removeListener(this, &UIPetMain::OnPetUpgradeEvent);
     GameEventDispatcher::removeListener(this, &UIPetMain::OnItemCountChange);
@@ -302,7 +302,6 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
             return;
         btnAllPets->setText(!PetManager::mInf->NeedChangeSummonToUnLock() ? "已召唤" : TarnellSDK::UseValidateUI() ? "已购买" : "已解锁");
         labGiftPayAnnotate->node().setActive(false);
-        InitPetsPoints();
     } else if (isShown(event.itemId))
         welcomePet();
     else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment"))
@@ -310,7 +309,6 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
 }
 // The first two pets always come with the game. Any other may have to be downloaded, and is equipped then.
 void UIPetMain::welcomePet() {
-    InitPetsPoints();
     isSuperView = false;
     PetManager::mInf->PlayUpgradePet();
     PetManager::mInf->PlaySelectPet(mPetId);
