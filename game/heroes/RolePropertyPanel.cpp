@@ -107,6 +107,7 @@ int RolePropertyPanel::wingValue() {
 
 void RolePropertyPanel::setUp() {
     HeroDeals::grantFirst();
+    RoleConfig::hasBoughtRoleGift();  // saves its answer when it is asked for the first time, which refresh() may not do
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemCountChange);
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemUpgrade);
     DataController::saveEnterPage(Name);

@@ -65,6 +65,7 @@ void UIPetMain::OnClose() {
 }
 
 void UIPetMain::setUp() {
+    PetManager::hasBoughtPetGift();  // saves its answer when it is asked for the first time, which refresh() may not do
     for (Node* area :
          {&mTop->mCurLogo->node(), &mTop->mNextLogo->node(), &*mDescript->mDesc, &*mDescript->mUpgrade, &*mTop->rlQuick, &mButtons->node()})
         petUIParts.emplace_back(area, area->component<NimAnimation>());
