@@ -38,6 +38,7 @@ public:
     void secure();                            // between frames: the same, and onto the disk itself. When the game goes into the background or ends
     void finish();                            // At an orderly end: secures the save and renews its copy.
     int saves() const;                        // how many commits had something to write since the start
+    int changes() const;                      // how often an entry got another value since the start, on the disk or not
     void dieAtSave(int number, bool before);  // for tests: the program kills itself at that commit
 private:
     struct Inner;

@@ -42,7 +42,6 @@ void HeroOffers::enabled() {
     m_objectMonth->setActive(UIPackageMonth::isCardWessa());
     OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
-    RefreshButtons();
 
     after(GIFT_BOX_AFTER, &HeroOffers::ShowDoubleGiftBox);
     after(PACK_AFTER, &HeroOffers::invoke_showPackage);
@@ -58,9 +57,10 @@ void HeroOffers::disabled() {
 void HeroOffers::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::选人界面); }
 void HeroOffers::invoke_showPackage() { PackagePushManage::Show(TypePos::角色选择界面); }
 
-void HeroOffers::RefreshButtons() {
+void HeroOffers::refresh() {
     rlButtonRoleFlag->setActive(!RoleConfig::hasOwnedAllRole() || !PetManager::hasOwnedAllPet());
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
+    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
 }
 
 void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {
@@ -99,9 +99,6 @@ void HeroOffers::OnClickPlayVideoBtn() {
 }
 
 void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
-void HeroOffers::showAndroidVideo() {
-    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
-}
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,

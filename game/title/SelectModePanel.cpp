@@ -55,6 +55,7 @@
 #include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
+#include "game/ui/kit/RedDot.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
 #include <utility>
@@ -165,6 +166,7 @@ void SelectModePanel::started() {
     greetLoginDay();
 }
 void SelectModePanel::refresh() {
+    signInWaits->show(SevenDayLoginManager::rewardWaits());
     mech->setActive(UIPackageMech::s_item().Count() < 1);  // it is sold once
     // The season may begin and end while the game stays open.
     const bool snows = ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas;
@@ -351,6 +353,7 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
+    d.child("signIn/badge", &SelectModePanel::signInWaits);
     CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, mech, month, objMoreGame,
              m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin,
              rlActivity, mTopAnima);
