@@ -31,9 +31,9 @@ struct Audio::Voice {
     Sound *sound, *take;
     bool loop, speaks, paused = false, begun = false;
     float volume;
-    int sameAs = 0;  // an equal voice that began just before: while that one sounds, this one isn't heard
-    double time = 0;
-    int channel = -1;  // of the mixer, or −1 while it has none
+    int sameAs = 0;             // an equal voice that began just before: while that one sounds, this one isn't heard
+    double from = 0, time = 0;  // where it begins, and where it is
+    int channel = -1;           // of the mixer, or −1 while it has none
     bool plays(const Sound& any) const { return sound == &any || take == &any; }
 };
 
@@ -226,13 +226,15 @@ bool Audio::hasVoice(const Sound& sound) const {
     return std::ranges::any_of(inner->voices, [&](const Voice& voice) { return voice.plays(sound); });
 }
 
-int Audio::start(SoundClip clip, bool loop, float volume) {
+int Audio::start(SoundClip clip, bool loop, float volume, int parts) {
     if (!clip)
         return 0;
     Sound& sound = const_cast<Sound&>(*clip.sound);
     for (Sound* take : sound.takes)
         take->wanted = true;
     Voice voice{.id = ++inner->lastId, .sound = &sound, .take = inner->nextTake(sound), .loop = loop, .volume = volume};
+    const double part = double(sound.length) / parts, next = std::fmod(std::round(sound.stoppedAt / part), parts);
+    voice.time = voice.from = max(next * part - double(RISE), 0.0);  // Its first beat is heard in full.
     voice.speaks = std::ranges::any_of(speech, [&](const std::string& folder) { return sound.name.starts_with(folder); });
     for (const Voice& other : inner->voices)
         if (other.sound == &sound && other.time < TOGETHER && !other.sameAs && other.volume >= volume)
@@ -265,6 +267,7 @@ void Audio::stop(int id) {
     if (Voice* voice = inner->find(id)) {
         if (voice->channel >= 0)
             inner->mixer->stop(voice->channel);
+        voice->sound->stoppedAt = voice->time;
         inner->voices.erase(inner->voices.begin() + (voice - inner->voices.data()));
     }
 }
@@ -353,8 +356,8 @@ void Audio::Inner::passMusic(float seconds) {
 }
 void Audio::Inner::beginMusic(Voice& voice) {
     Allocations::noteUnsteady();
-    if (!std::exchange(voice.begun, true) && voice.time < double(FADE) + LATEST)  // it has only waited until the last one was gone
-        voice.time = 0;
+    if (!std::exchange(voice.begun, true) && voice.time < voice.from + double(FADE) + LATEST)  // it has only waited until the last one was gone
+        voice.time = voice.from;
     musicId = voice.id;
     musicVolume = voice.volume;
     gain = voice.time > LATEST ? 0 : 1;

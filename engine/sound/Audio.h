@@ -26,8 +26,9 @@ public:
 
     std::vector<std::string> speech;  // folders of sounds with words: "talk/"
 
-    int start(SoundClip clip, bool loop, float volume);  // returns a voice, or 0 for a null clip
-    void stop(int voice);                                // one that has ended, or 0, is no error
+    // Returns a voice, or 0 for a null clip. One of several parts begins with the part that is nearest to where it was last stopped.
+    int start(SoundClip clip, bool loop, float volume, int parts = 1);
+    void stop(int voice);  // one that has ended, or 0, is no error
     void pause(int voice, bool paused);
     void setVolume(int voice, float volume);  // 0 … 1
     bool isPlaying(int voice) const;          // not while paused

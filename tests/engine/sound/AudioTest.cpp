@@ -205,6 +205,27 @@ TEST_CASE_FIXTURE(Audience, "a song that follows another begins with its first b
         step = std::max(step, std::abs(heard[i] - heard[i - 2]));
     CHECK(step < 0.2f);  // of a wave of 900 Hz: 0.13
 }
+TEST_CASE_FIXTURE(Audience, "a song of several parts begins with the one next to where it was stopped") {
+    tone("land", "10", "300 : synth 10 sine 900");
+    tone("boss", "20", "1500");
+    AudioSource &land = source("land", true), &again = source("land", true), &boss = source("boss", true);
+    land.parts = again.parts = 2;
+    for (const int pitch : {900, 300}) {
+        CAPTURE(pitch);
+        land.play();
+        pass(8);
+        hear([&] {
+            boss.play();
+            pass(1);
+            land.stop();
+            boss.stop();
+            again.play();
+            pass(1);
+        });
+        CHECK(strengthAt(1.45, pitch) > 0.3);
+        again.stop();
+    }
+}
 TEST_CASE_FIXTURE(Audience, "equal sounds that begin together are heard as one") {
     struct Case {
         std::string what;
