@@ -16,7 +16,7 @@ sys.path[0] = str(HERE.parent)
 import numpy as np                                                                  # noqa: E402
 
 from sound import run, screens, voices                                              # noqa: E402
-from sound.loudness import loudest, phone                                           # noqa: E402
+from sound.loudness import decibels, loudest, movement, phone                                           # noqa: E402
 from sound.recording import LOUD, LOUDEST, load                                     # noqa: E402
 from sound.songs import BAR, Song                                          # noqa: E402
 from sound.waves import RATE                                                        # noqa: E402
@@ -29,6 +29,9 @@ MOST_OFFSET = .002
 CLICK = .02                            # a step from or to silence that can be heard
 STINGING, MOST_STINGING = 6000, .25    # hertz, and the share of a sound's power that may lie above
 SECONDS_OF_MUSIC = 40, 60
+LEAST_MOVEMENT = 1.9                   # decibels; a song that is always equally loud tires
+WHISTLING = range(8000, 14000, 200)    # hertz where a single band is heard as a whistle
+BAND, MOST_WHISTLING = 400, 7          # hertz, and the decibels by which it may stand out
 SECONDS_TO_SPEAK = {r'talk/story_1': 2.4, r'talk/story_\d+': 3, r'talk/answer_\d+': 2.5}       # the first that fits; then the words go
 TOLERANCE = 1                          # decibels
 TITLE, OPENING = HERE.parents[1] / 'content/screens/title/SelectModePanel.xml', 'music/opening'
@@ -63,6 +66,10 @@ def faults_of(name, samples):
         yield 'it begins or ends with a click'
     if name in SONGS and SONGS[name].loops and not SECONDS_OF_MUSIC[0] <= len(samples) / RATE <= SECONDS_OF_MUSIC[1]:
         yield f'{len(samples) / RATE:.0f} seconds long'
+    if name in SONGS and SONGS[name].loops and movement(samples) < LEAST_MOVEMENT:
+        yield 'it is always equally loud'
+    if name in SONGS and whistle(samples) > MOST_WHISTLING:
+        yield 'something whistles over it'
     time = next((time for names, time in SECONDS_TO_SPEAK.items() if re.fullmatch(names, name)), None)
     if time and len(samples) / RATE > time:
         yield f'{len(samples) / RATE:.1f} seconds of speech, but its words are shown for {time}'
@@ -86,6 +93,13 @@ def tone_faults(samples):
     power = np.abs(np.fft.rfft(samples)) ** 2
     if power[np.fft.rfftfreq(len(samples), 1 / RATE) > STINGING].sum() > MOST_STINGING * power.sum():
         yield 'its highs sting'
+
+
+def whistle(samples):
+    """By how much the strongest high band stands out from the others. A tambourine once did, over two songs."""
+    power, hertz = np.abs(np.fft.rfft(samples)) ** 2, np.fft.rfftfreq(len(samples), 1 / RATE)
+    bands = [power[(hertz >= start) & (hertz < start + BAND)].sum() for start in WHISTLING]
+    return decibels(max(bands)) - decibels(np.median(bands))
 
 
 def openings(text):
@@ -117,13 +131,16 @@ def land_faults():
     """A player hears where he is and what awaits him: songs that follow each other differ, and no land borrows one."""
     known = {}
     for path in sorted(LANDS.glob('*.xml')):
-        clips = [source.get('clip') for source in ElementTree.parse(path).iter('AudioSource')]
-        if not clips:                                          # another light of a land
+        sources = list(ElementTree.parse(path).iter('AudioSource'))
+        if not sources:                                        # another light of a land
             continue
-        openings = [(song.key, song.order[0][2][0], song.order[0][3]) for song in map(SONGS.get, clips)]
+        clips = [source.get('clip') for source in sources]
+        openings = [(song.key, song.order[0].players[0], song.order[0].drums) for song in map(SONGS.get, clips)]
         if any(one == other for one, other in zip(*openings)):
             yield f'{path.name}: its songs begin in the same key, with the same instrument or with the same drums'
-        for clip in clips:
+        for clip, parts in ((source.get('clip'), int(source.get('parts'))) for source in sources):
+            if not {part * SONGS[clip].bars / parts for part in range(parts)} <= {section.bar for section in SONGS[clip].order}:
+                yield f'{path.name}: {clip} has no {parts} equal parts'
             if known.setdefault(clip, path.name) != path.name:
                 yield f'{path.name}: {clip} is that of {known[clip]}'
             if (share := rubbing(SONGS[clip])) > MOST_RUBBING:
@@ -132,14 +149,13 @@ def land_faults():
 
 def rubbing(song):
     """The share of the coins' notes that are no part of a chord, but lie a halftone beside one."""
-    return np.mean([note % 12 not in chord and bool({(note - 1) % 12, (note + 1) % 12} & chord)
-                    for chord in ({tone % 12 for tone in tones} for tones in song.chords) for note in run.LADDER])
+    return np.mean([note not in chord and (note - 1 in chord or note + 1 in chord) for chord in song.chords for note in run.LADDER])
 
 
 def song_faults(song):
     """Arpeggios and pads once played a fifth above their chords, in another key than the tune."""
     notes = [note for note in song.notes if note.accompanies]
-    fitting = [note for note in notes if note.pitch % 12 in {tone % 12 for tone in song.chords[note.start // BAR]}]
+    fitting = [note for note in notes if note.pitch in song.chords[note.start // BAR]]
     share = sum(note.length for note in fitting) / sum(note.length for note in notes)
     if share < IN_CHORD:
         yield f'only {share:.0%} of what sounds belongs to its chords'

@@ -22,9 +22,11 @@ from sound.waves import RATE                                                    
 
 HERE = pathlib.Path(__file__).parent
 INSTRUMENT_FILE = '/usr/share/sounds/sf3/MuseScore_General_Lite.sf3'
-LOUD = -19.5                           # LUFS, of each section
+LOUD = -19                             # LUFS, of a section that doesn't swell
 BLEND = .15                            # seconds from one section's volume to the next one's
+WIDE = .25                             # of the middle's strength: on headphones a song shouldn't come from one point
 WAVER = .008                           # seconds: nobody plays like a clock
+WEIGHT = 9                             # of 127: nor is each stroke as strong as the last
 # Volumes that let a tune stand out and everything else be heard; of a General MIDI set some are far louder than others.
 MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118,
            vibraphone=127, dulcimer=118, shamisen=126,
@@ -44,11 +46,13 @@ def number(value):
 def midi(song):
     events = []
     second = song.tempo / 60 * 2 * EIGHTH                      # in ticks
-    wavers = np.random.default_rng(1).uniform(-WAVER, WAVER, len(song.notes)) * second
+    chance = np.random.default_rng(1)
+    wavers = chance.uniform(-WAVER, WAVER, len(song.notes)) * second
+    weights = chance.integers(-WEIGHT, WEIGHT + 1, len(song.notes))
     for turn in range(PASSES if song.loops else 1):
-        for note, waver in zip(song.notes, wavers):
+        for note, waver, weight in zip(song.notes, wavers, weights):
             start = max(turn * song.bars * BAR + note.start + round(waver), 0)
-            events.append((start, 1, bytes([0x90 | note.channel, note.pitch, note.loudness])))
+            events.append((start, 1, bytes([0x90 | note.channel, note.pitch, min(max(note.loudness + int(weight), 1), 127)])))
             events.append((start + note.length, 0, bytes([0x80 | note.channel, note.pitch, 0])))
     track = b'\0\xff\x51\3' + struct.pack('>I', 60_000_000 // song.tempo)[1:]
     for instrument, channel in song.channels.items():
@@ -92,6 +96,12 @@ def brighter(loop):
     return np.fft.irfft(spectrum * 10 ** (decibels / 20)[:, None], len(loop), axis=0)
 
 
+def wider(loop):
+    """Brings what the two sides don't share up to WIDE. One loudspeaker plays the same as before."""
+    middle, side = loop.mean(axis=1, keepdims=True), (loop[:, :1] - loop[:, 1:]) / 2
+    return middle + max(1, WIDE * middle.std() / side.std()) * side * [1, -1]
+
+
 def begin_at_rest(loop):
     """Begins within the last 10 ms before the first beat, where the wave is nearest to silence. A beat on the seam itself would click,
     since the encoder treats the end and the start apart."""
@@ -100,9 +110,10 @@ def begin_at_rest(loop):
 
 
 def level(loop, song):
-    """Brings each section to the same loudness. The last one is followed by the first."""
-    starts = [round(bar * BAR / EIGHTH / 2 * 60 / song.tempo * RATE) for _, bar, *_ in song.order] + [len(loop)]
-    gains = np.concatenate([np.full(end - start, 10 ** ((LOUD - loudness(loop[start:end])) / 20)) for start, end in zip(starts, starts[1:])])
+    """Brings each section to its loudness. The last one is followed by the first."""
+    starts = [round(section.bar * BAR / EIGHTH / 2 * 60 / song.tempo * RATE) for section in song.order] + [len(loop)]
+    gains = np.concatenate([10 ** ((LOUD + np.linspace(*section.swell, end - start) - loudness(loop[start:end])) / 20)
+                            for section, start, end in zip(song.order, starts, starts[1:])])
     count = int(BLEND * RATE)
     total = np.cumsum(np.concatenate([gains[-count:], gains, gains[:count]]))
     return loop * ((total[2 * count:] - total[:-2 * count]) / (2 * count))[:len(loop), None]
@@ -110,7 +121,7 @@ def level(loop, song):
 
 def compose(name):
     song = Song((HERE / f'songs/{name}.song').read_text())
-    loop = level(brighter(play(song)), song)
+    loop = level(wider(brighter(play(song))), song)
     if song.loops:
         loop = begin_at_rest(loop)
     (HERE / 'finished').mkdir(exist_ok=True)

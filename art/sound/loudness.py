@@ -61,6 +61,12 @@ def loudest(samples, through=everything, span=.1):
     return decibels(powers(samples, span, through).max())
 
 
+def movement(samples):
+    """By how much a song's loudness moves as it goes on: from the quietest tenth of its moments to the loudest twentieth."""
+    quiet, loud = np.percentile(decibels(powers(samples, 3)[::RATE // 10]), (10, 95))
+    return loud - quiet
+
+
 def loudness(samples):
     """Of a whole piece, without its pauses."""
     blocks = powers(samples, .4)[:len(samples):RATE // 10]

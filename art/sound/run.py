@@ -80,10 +80,6 @@ def hit(take=0):
                   (.012 * take, .3, square(glide(knock, 180, .09)) * fade(.09, .001, 25)))
 
 
-def hurt():
-    return layers((0, .6, square(glide(520, 210, .28, .8), .35) * fade(.28, .004, 9)), (0, .6, thump(240, 80, .2, 14)))
-
-
 def hit_wall():
     return layers((0, 1, thump(210, 48, .4, 9)), (0, .7, click(400, 3500, .16, 26)),
                   (.03, .4, crackle(.35, 120) * fade(.35, .002, 9)),
@@ -102,19 +98,6 @@ def skill():
     burst = layers((0, 1, thump(180, 45, .6, 7)), (0, .8, moving(noise(.7), 6000, 500, .7) * fade(.7, .004, 5)),
                    (.02, .4, bell(76, .7, 5)), (.02, .3, bell(83, .7, 5)))
     return room(layers((0, .35, rise), (.1, .3, moving(noise(.4), 700, 5000) * shape(.4, (0, 0), (.4, 1))), (.48, 1, burst)), .25)
-
-
-def change():
-    """The hero turns into something else: a shimmer that climbs."""
-    climb = layers(*[(i * .045, .5, bell(n, .45, 8)) for i, n in enumerate((60, 64, 67, 71, 72, 76, 79, 83, 84, 88))])
-    return room(layers((0, 1, climb), (0, .5, moving(noise(.6), 500, 7000, .4) * shape(.6, (0, 0), (.45, 1), (.6, 0))),
-                       (.45, .7, thump(220, 90, .3, 10))), .3)
-
-
-def win():
-    horns = [(0, 67, .14), (.14, 72, .14), (.28, 76, .14), (.42, 79, .8), (.42, 72, .8), (.42, 64, .8)]
-    return room(layers(*[(start, .5, horn(n, length)) for start, n, length in horns],
-                       (.42, .35, bell(91, .8, 4)), (.42, .4, click(3000, 11000, .5, 7))), .3, .6)
 
 
 def speed_up():
@@ -212,11 +195,6 @@ def machine():
     return layers((0, .8, clank), (0, .6, click(900, 5000, .08)), (.09, .5, slower(clank, .8)), (0, .6, thump(120, 55, .2, 14)))
 
 
-def door():
-    return room(layers((0, .6, moving(noise(.8), 200, 900, .6) * shape(.8, (0, 0), (.2, 1), (.8, 0))),
-                       (.3, .5, sum(horn(n, .8, 6) for n in (60, 67, 72)))), .3, .5)
-
-
 # ---- enemies and bosses
 
 def crow_dies():
@@ -266,9 +244,9 @@ def boss_hurt():
 
 
 def cue():
-    """Now! Two calls on one note, unlike a coin's climbing bells."""
+    """Now! Two calls on one note, unlike a coin's climbing bells. It fits the bosses' song, and the tap answers it (screens/tap)."""
     def call(length):
-        return horn(77, length, 12) + .4 * square(tone(note(77), length)) * fade(length, .004, 4)
+        return horn(81, length, 12) + .4 * square(tone(note(81), length)) * fade(length, .004, 4)
     return layers((0, .8, call(.05)), (.06, 1, call(.16)))
 
 
@@ -285,7 +263,7 @@ def chest_opens():
 
 
 def treasure():
-    return layers(*[(i * .06 + (i % 3) * .011, .5, bell(83 + (i * 5) % 12, .2, 12)) for i in range(10)])
+    return layers(*[(i * .06 + (i % 3) * .011, .5, bell(LADDER[i * 3 % 8], .2, 12)) for i in range(10)])
 
 
 SOUNDS = {
@@ -293,11 +271,11 @@ SOUNDS = {
     'soft': varied(shift),
     'steps': takes(steps),
     'rapid': varied(boss_hurt),
-    'often': [*varied(slide), swing, *varied(land), *varied(jump), roll, spring],
-    'normal': [*takes(hit), giant_step, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail, door,
+    'often': [*takes(hit), *varied(slide), swing, *varied(land), *varied(jump), roll, spring],
+    'normal': [giant_step, hit_wall, skill, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail,
                *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
                firecracker, chest_opens, treasure],
-    'strong': [win, death, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, fire_breath, cue],
+    'strong': [death, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, fire_breath, cue],
 }
 LOOPS = [roll, *SOUNDS['steps']]       # their whole length counts
 

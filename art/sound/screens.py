@@ -6,7 +6,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 from kit import build                                                               # noqa: E402
 from sound.recording import table                                                   # noqa: E402
-from sound.run import bomb, boss_roars, chest_opens, hit, varied                    # noqa: E402
+from sound.run import LADDER, bomb, boss_roars, chest_opens, hit, varied                    # noqa: E402
 from sound.waves import *                                                           # noqa: E402, F403
 
 
@@ -95,7 +95,7 @@ def wind_up(length):
 
 
 def upgraded():
-    return room(layers((0, .6, wind_up(.3)), (.26, .8, tune(bell, .06, (81, 85, 88, 93), length=.6))), .25)
+    return room(layers((0, .6, wind_up(.3)), (.26, .8, tune(bell, .06, (79, 84, 88, 91), length=.6))), .25)
 
 
 def collected():
@@ -191,7 +191,7 @@ def grow():
 
 
 def gold_rain():
-    return layers(*[(i * .05 + (i * 7 % 5) * .008, .45, bell(83 + i * 5 % 14, .22, 12)) for i in range(22)])
+    return layers(*[(i * .05 + (i * 7 % 5) * .008, .45, bell(LADDER[i * 3 % 8], .22, 12)) for i in range(22)])
 
 
 # ---- the battle

@@ -5,8 +5,8 @@
     play A B A                         the order of its sections, which goes round and round
     once                               it doesn't: it begins, ends and rings out
 
-    section A
-    chords C G Am Em                   one a bar
+    section A growing                  or quiet, or neither
+    chords C G7 Am/C Em                one a bar; after the stroke, another bass
     lead flute 100 + marimba 92        instruments with their loudness, up to 127; then the tune: eight places a
       E5 G5 C6 - D6 C6 G5 - | ...      bar, "-" holds the note before, also over the bar, "." is silence
     under strings 58                   sings below the lead, in its rhythm
@@ -30,7 +30,7 @@ INSTRUMENTS = dict(
     violins=(48, 46), celli=(48, 88), strings=(49, 76), fiddle=(110, 58),
     trumpet=(56, 56), horns=(60, 72), brass=(61, 84), clarinet=(71, 78), flute=(73, 58), panpipe=(75, 60))
 KICK, STICK, SNARE, CLAP, CLOSED, OPEN, CRASH, SHAKER, LOW, MIDDLE, HIGH = 36, 37, 38, 39, 42, 46, 49, 70, 43, 45, 48
-IRON, JINGLE = 53, 54
+IRON, JINGLE = 53, 83                  # not 54: it whistles at 11 kHz
 STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
 
 LOWEST = dict(bass='E2', arp='G3', strum='G3', pad='G3')       # a bass has no deeper string
@@ -60,12 +60,20 @@ BEATS = {
     'giant': [(KICK, 112, (0, .5, 5)), (SNARE, 104, (4,)), (LOW, 92, (2, 6.5, 7)), (CLOSED, 58, range(0, 8, 2))],
     'duel': [(KICK, 108, (0, 3, 6)), (SNARE, 96, (4,)), (HIGH, 66, (2, 7)), (CLOSED, 60, range(8))],
     'battle': [(KICK, 108, (0, 1.5, 3, 4, 5.5)), (SNARE, 96, (2, 6)), (CLOSED, 62, range(8)), (LOW, 60, (7,))],
-    'reel': [(KICK, 106, (0, 3, 4)), (SNARE, 90, (2, 6)), (JINGLE, 66, range(0, 8, 2)), (JINGLE, 48, range(1, 8, 2)), (LOW, 70, (7, 7.5))],
+    'reel': [(KICK, 106, (0, 3, 4)), (SNARE, 90, (2, 6)), (SHAKER, 74, range(0, 8, 2)), (SHAKER, 54, range(1, 8, 2)), (LOW, 70, (7, 7.5))],
     'anvils': [(KICK, 114, (0, .5, 3, 4)), (SNARE, 102, (2, 6)), (IRON, 88, (0, 3, 6)), (CLOSED, 58, range(1, 8, 2)), (LOW, 84, (5, 7))],
-    'sleigh': [(KICK, 102, (0, 4)), (CLAP, 84, (2, 6)), (JINGLE, 70, range(8)), (JINGLE, 44, [i + .5 for i in range(8)])],
+    'sleigh': [(KICK, 102, (0, 4)), (CLAP, 84, (2, 6)), (JINGLE, 46, range(0, 8, 2)), (SHAKER, 66, range(8)), (SHAKER, 50, [i + .5 for i in range(8)])],
     'guard': [(KICK, 106, (0, 4)), (SNARE, 92, (2, 6)), (SNARE, 60, (1, 1.5, 3, 5, 5.5, 7, 7.5)), (STICK, 62, range(0, 8, 2))],
 }
-FILL = [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))]
+# Each section ends with the next of these.
+FILLS = [
+    [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))],
+    [(SNARE, 70, (4, 4.5, 5)), (SNARE, 84, (5.5, 6, 6.5)), (SNARE, 98, (7, 7.5))],
+    [(SNARE, 92, (4, 7)), (HIGH, 84, (5, 5.5)), (LOW, 94, (6, 7.5))],
+    [(SNARE, 90, (6, 6.5)), (OPEN, 70, (4,)), (LOW, 92, (7, 7.5))],
+]
+# How loud a section begins and ends, in decibels: a song breathes.
+SWELLS = {'': (0, 0), 'quiet': (-3, -2), 'growing': (-2, .5)}
 
 
 @dataclass
@@ -78,17 +86,38 @@ class Note:
     accompanies: bool = False
 
 
+@dataclass
+class Section:
+    """One turn of it, as the song is played."""
+    name: str
+    bar: int                           # its first
+    players: list                      # of the tune
+    drums: str
+    swell: tuple                       # decibels at its start and its end
+
+
+def tone(word):
+    """Halftones above C."""
+    return STEPS[word[0]] + {'#': 1, 'b': -1, '': 0}[word[1:]]
+
+
 def pitch(word):
-    letter, sign, octave = re.fullmatch(r'([A-G])([#b]?)(\d)', word).groups()
-    return STEPS[letter] + {'#': 1, 'b': -1, '': 0}[sign] + 12 * (int(octave) + 1)
+    return tone(word[:-1]) + 12 * (int(word[-1]) + 1)
 
 
-def chord(word):
-    """Halftones above C: root, third, fifth and the same again above."""
-    letter, sign, minor = re.fullmatch(r'([A-G])([#b]?)(m?)', word).groups()
-    root = STEPS[letter] + {'#': 1, 'b': -1, '': 0}[sign]
-    three = (root, root + (3 if minor else 4), root + 7)
-    return *three, *(note + 12 for note in three)
+class Chord:
+    """Its notes are halftones above C."""
+    def __init__(self, word):
+        root, minor, seventh, bass = re.fullmatch(r'([A-G][#b]?)(m?)(7?)(?:/([A-G][#b]?))?', word).groups()
+        root = tone(root)
+        three = root, root + (3 if minor else 4), root + 7
+        self.rising = *three, *(note + 12 for note in three)
+        self.struck = *three, *([root + 10] if seventh else [])
+        low = tone(bass) if bass else root
+        self.bass = low, *sorted(_from(low + 1, note) for note in three if (note - low) % 12)[:2], low + 12
+
+    def __contains__(self, pitch):
+        return any((pitch - note) % 12 == 0 for note in (*self.struck, self.bass[0]))
 
 
 def _from(lowest, note):
@@ -102,8 +131,9 @@ class Song:
         self.notes = []
         self.loops = True
         self.chords = []                                       # of each bar
-        self.order = []                                        # of each section: its name, first bar, instruments and drums
-        sections, order = {}, []
+        self.order = []                                        # of its sections
+        self.tune = []                                         # (place, length in places, pitch) of each note
+        sections, swells, order = {}, {}, []
         for line in text.splitlines():
             word, _, rest = line.partition(' ')
             if not line.strip() or line.startswith('#'):
@@ -119,32 +149,40 @@ class Song:
             elif word == 'once':
                 self.loops = False
             elif word == 'section':
-                sections[rest] = parts = []
+                name, _, swell = rest.partition(' ')
+                sections[name], swells[name] = (parts := []), SWELLS[swell]
             else:
                 parts.append((word, rest))
         self.bars = 0
         for i, name in enumerate(order):
             players = next((rest.partition('\n')[0] for kind, rest in sections[name] if kind == 'lead'), '')
-            self.order.append((name, self.bars, [player.split()[0] for player in players.split('+')], dict(sections[name])['drums']))
-            self._play(sections[name], i == 0)
+            players = [player.split()[0] for player in players.split('+')]
+            self.order.append(Section(name, self.bars, players, dict(sections[name])['drums'], swells[name]))
+            self._play(sections[name], i)
 
     def seconds(self):
         return self.bars * 4 * 60 / self.tempo
 
-    def _play(self, parts, first):
-        harmony = [chord(word) for word in dict(parts)['chords'].split()]
+    def steps(self):
+        """The share of the tune's moves that go to a neighbouring note. What can be sung moves mostly so."""
+        moves = [abs(there - here) for (*_, here), (*_, there) in zip(self.tune, self.tune[1:]) if there != here]
+        return sum(move <= 2 for move in moves) / len(moves)
+
+    def _play(self, parts, number):
+        harmony = [Chord(word) for word in dict(parts)['chords'].split()]
         tune = []
         for kind, rest in parts:
             if kind == 'lead':
                 players, _, text = rest.partition('\n')
                 tune = self._tune(text.replace('\n', ' | '))
+                self.tune += [(8 * self.bars + place, length, note) for place, length, note in tune]
                 for player in players.split('+'):
                     self._sing(player.split(), tune)
             elif kind == 'under':
                 self._sing(rest.split(),
                            [(place, length, self._below(note, harmony[int(place) // 8])) for place, length, note in tune])
             elif kind == 'drums':
-                self._drum(BEATS[rest], len(harmony), first)
+                self._drum(BEATS[rest], len(harmony), number)
             elif kind != 'chords':
                 self._accompany(kind, rest.split(), harmony)
         self.bars += len(harmony)
@@ -169,7 +207,7 @@ class Song:
     @staticmethod
     def _below(note, harmony):
         """The highest note of the chord that lies a third or more below."""
-        return max(tone + 12 * octave for tone in harmony[:3] for octave in range(3, 8) if tone + 12 * octave <= note - 3)
+        return max(below for below in range(note - 14, note - 2) if below in harmony)
 
     def _channel(self, instrument):
         free = (channel for channel in range(16) if channel != DRUMMER and channel not in self.channels.values())
@@ -191,21 +229,22 @@ class Song:
         instrument, loudness, *way = words
         channel, loudness = self._channel(instrument), int(loudness)
         lowest = pitch('C3' if instrument == 'celli' and kind == 'arp' else LOWEST[kind])
-        for bar, notes in enumerate(harmony):
+        for bar, chord in enumerate(harmony):
             if kind in ('pad', 'strum'):                       # within one octave, so that the voices hardly move
-                notes = [_from(lowest, note) for note in notes]
+                notes = [_from(lowest, note) for note in chord.struck]
             else:
+                notes = chord.bass if kind == 'bass' else chord.rising
                 notes = [_from(lowest, notes[0]) + note - notes[0] for note in notes]
             if kind == 'pad':
-                for note in notes[:3]:
+                for note in notes:
                     self._add(8 * bar, 7.9, channel, note, loudness, True)
                 continue
             for place, which, length in WAYS[way[0]]:
                 accent = 8 if place % 4 == 0 else 0 if place % 2 == 0 else -8
-                for note in notes[:3] if which is None else [notes[which]]:
+                for note in notes if which is None else [notes[which]]:
                     self._add(8 * bar + place, length, channel, note, loudness + accent, True)
 
-    def _drum(self, beat, bars, first):
+    def _drum(self, beat, bars, number):
         for bar in range(bars):
             last = bar == bars - 1
             for drum, loudness, places in beat:
@@ -213,8 +252,8 @@ class Song:
                     if not (last and place >= 4 and drum != KICK):
                         self._add(8 * bar + place, .4, DRUMMER, drum, loudness)
             loud = beat[0][1]
-            for drum, loudness, places in FILL if last else []:
+            for drum, loudness, places in FILLS[number % len(FILLS)] if last else []:
                 for place in places:
                     self._add(8 * bar + place, .4, DRUMMER, drum, loudness * loud / 105)
         if loud > 90:
-            self._add(0, 4, DRUMMER, CRASH, loud - (10 if first else 22))
+            self._add(0, 4, DRUMMER, CRASH, loud - (22 if number else 10))

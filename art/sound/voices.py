@@ -30,7 +30,7 @@ KING = Speaker(105, .95, span=5, pace=.21, breath=.05)
 WARLORD = Speaker(88, .92, span=5, pace=.17, breath=.08)
 
 
-WORDS = re.compile('talk/|roleSound/|roleUpgrade/|roleSkill/')                      # what must be understood
+KINDS = {'talk/|roleSound/|roleUpgrade/|roleSkill/': 'voice', r'hero\d/attack': 'often'}      # of the names that match; else normal
 
 
 # ---- what goes with a hero's skill
@@ -86,6 +86,17 @@ def blade(start=900, end=4600):
     return even(moving(noise(.24), start, end, .45) * fade(.24, .05, 16))
 
 
+def upbeat(length=2.45):
+    """Horns and a drum that grow until music/won answers them: between the goal and the result nothing else sounds."""
+    grows = 10 ** (shape(length, (0, -12), (length - .1, 0)) / 20) * shape(length, (0, 0), (.1, 1), (length - .1, 1), (length, 0))
+    horns = 0
+    for n in 55, 67, 71, 74, 77:
+        phase = wobble(tone(note(n), length), 5.5, .12)
+        horns += saw(phase, 3) + grows * saw(phase, 9)
+    roll = layers(*[(i * .07, 1, thump(200, 110, .09, 30) + .4 * click(900, 5000, .09, 45)) for i in range(int(length / .07))])
+    return layers((0, 1, even(horns)), (0, .5, even(roll)))[:len(grows)] * grows
+
+
 def breath(speaker, length):
     """Let out through the teeth."""
     return even(band(noise(length), 700 * speaker.size, 2600 * speaker.size) * fade(length, .03, 14))
@@ -111,7 +122,7 @@ def hero_sounds(n):
         f'hero{n}/hurt': lambda: say(speaker, 'ao4', .3),
         f'hero{n}/change': lambda: layers((0, .8, even(tune(bell, .045, (60, 64, 67, 72, 76, 79, 84), length=.4))),
                                           (.2, 1, even(say(speaker, 'bian4 shen1', .5)))),               # 变身
-        f'hero{n}/win': lambda: say(speaker, 'ying2 le5 , ye1', .5),                                      # 赢了，耶
+        f'hero{n}/win': lambda: layers((0, 1, even(say(speaker, 'ying2 le5 , ye1', .5))), (0, 1.3, upbeat())),      # 赢了，耶
     }
 
 
@@ -302,4 +313,5 @@ def table():
 
 
 if __name__ == '__main__':
-    build.main({f'sounds/{name}.ogg': maker(name, make, 'voice' if WORDS.match(name) else 'normal') for name, make in table().items()})
+    build.main({f'sounds/{name}.ogg': maker(name, make, next((kind for names, kind in KINDS.items() if re.match(names, name)), 'normal'))
+                for name, make in table().items()})

@@ -77,12 +77,11 @@ void Game::takeEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         input.push(event, {float(window.screen.width()), float(window.screen.height())});
+        audio.take(event);
         if (event.type == SDL_QUIT)
             quit();
         else if (event.type == SDL_APP_WILLENTERBACKGROUND || event.type == SDL_APP_DIDENTERFOREGROUND)
             setBackground(event.type == SDL_APP_WILLENTERBACKGROUND);
-        else if (event.type == SDL_AUDIODEVICEADDED && !event.adevice.iscapture)
-            audio.deviceAppeared();
         else if (event.type == SDL_WINDOWEVENT && !window.offscreen())
             takeWindowEvent(event.window.event);
     }

@@ -17,7 +17,8 @@
 #include <utility>
 
 static constexpr int SAMPLES = 1024;                      // 23 ms from a call to the ear
-static constexpr float FADE = 0.4f;                       // seconds of music going
+static constexpr double SEEK_EVERY = 2;                   // seconds between two looks for a device in place of a lost one
+static constexpr float FADE = 0.25f, RISE = 0.15f;        // seconds of music going, and of music that goes on in its midst
 static constexpr double LATEST = 0.2;                     // a sound that couldn't begin by then is left out
 static constexpr double TOGETHER = 0.06;                  // seconds between equal sounds that the ear takes for one, only louder
 static constexpr float DETUNED = 0.04;                    // at most, of a sound with several takes
@@ -28,11 +29,11 @@ static constexpr float STEP_BACK = 0.08f, RETURN = 0.4f;  // seconds that they t
 struct Audio::Voice {
     int id;
     Sound *sound, *take;
-    bool loop, speaks, paused = false;
+    bool loop, speaks, paused = false, begun = false;
     float volume;
-    int sameAs = 0;  // an equal voice that began just before: while that one sounds, this one isn't heard
-    double time = 0;
-    int channel = -1;  // of the mixer, or −1 while it has none
+    int sameAs = 0;             // an equal voice that began just before: while that one sounds, this one isn't heard
+    double from = 0, time = 0;  // where it begins, and where it is
+    int channel = -1;           // of the mixer, or −1 while it has none
     bool plays(const Sound& any) const { return sound == &any || take == &any; }
 };
 
@@ -40,6 +41,7 @@ struct Audio::Inner {
     std::optional<Mixer> mixer;  // while somebody listens
     std::optional<SoundLoader> loader;
     SDL_AudioDeviceID device = 0;
+    double untilSought = 0;  // seconds until a device is sought in place of a lost one; 0: none was ever lost
     bool suspended = false;
     std::optional<Recording> recording;
     double recorded = 0;  // seconds that the recording lacks
@@ -62,6 +64,8 @@ struct Audio::Inner {
     void openMixer();
     void closeMixer();
     bool openDevice();
+    void loseDevice();
+    void seekDevice(double seconds);
     bool speaks() const {
         return std::ranges::any_of(voices, [](const Voice& voice) { return voice.speaks && !voice.paused; });
     }
@@ -70,7 +74,7 @@ struct Audio::Inner {
     Sound* nextTake(Sound& sound);
     void begin(Voice& voice);
     void passMusic(float seconds);
-    void beginMusic(const Voice& voice);
+    void beginMusic(Voice& voice);
     void endMusic();
     void passRecording(double seconds);
 };
@@ -127,9 +131,33 @@ bool Audio::Inner::openDevice() {
     SDL_PauseAudioDevice(device, suspended);
     return true;
 }
-void Audio::deviceAppeared() {
-    if (SDL_WasInit(SDL_INIT_AUDIO) && !inner->device && !inner->recording)
+void Audio::take(const SDL_Event& event) {
+    if (event.type == SDL_AUDIODEVICEREMOVED && inner->device && event.adevice.which == inner->device)
+        inner->loseDevice();
+    else if (event.type == SDL_AUDIODEVICEADDED && !event.adevice.iscapture && SDL_WasInit(SDL_INIT_AUDIO) && !inner->device && !inner->recording)
         guarded(nullptr, [this] { inner->openDevice(); });
+}
+void Audio::Inner::loseDevice() {
+    SDL_CloseAudioDevice(std::exchange(device, 0));
+    if (!recording)
+        closeMixer();
+    untilSought = SEEK_EVERY;
+}
+// A sound server that has ended doesn't tell when it is back: only a new connection finds it. SDL then still lists the devices that it had.
+// An empty list means that the server lives and will tell of a new device.
+void Audio::Inner::seekDevice(double seconds) {
+    if (device || recording || untilSought == 0)
+        return;
+    untilSought -= seconds;
+    if (untilSought > 0)
+        return;
+    untilSought = SEEK_EVERY;
+    if (SDL_GetNumAudioDevices(false) == 0)
+        return;
+    if (const char* driver = SDL_GetCurrentAudioDriver())  // Past the server, the sound card itself would be taken, and the server shut out.
+        SDL_SetHint(SDL_HINT_AUDIODRIVER, driver);
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    openDevice();
 }
 void Audio::Inner::openMixer() {
     mixer.emplace();
@@ -198,13 +226,15 @@ bool Audio::hasVoice(const Sound& sound) const {
     return std::ranges::any_of(inner->voices, [&](const Voice& voice) { return voice.plays(sound); });
 }
 
-int Audio::start(SoundClip clip, bool loop, float volume) {
+int Audio::start(SoundClip clip, bool loop, float volume, int parts) {
     if (!clip)
         return 0;
     Sound& sound = const_cast<Sound&>(*clip.sound);
     for (Sound* take : sound.takes)
         take->wanted = true;
     Voice voice{.id = ++inner->lastId, .sound = &sound, .take = inner->nextTake(sound), .loop = loop, .volume = volume};
+    const double part = double(sound.length) / parts, next = std::fmod(std::round(sound.stoppedAt / part), parts);
+    voice.time = voice.from = max(next * part - double(RISE), 0.0);  // Its first beat is heard in full.
     voice.speaks = std::ranges::any_of(speech, [&](const std::string& folder) { return sound.name.starts_with(folder); });
     for (const Voice& other : inner->voices)
         if (other.sound == &sound && other.time < TOGETHER && !other.sameAs && other.volume >= volume)
@@ -237,6 +267,7 @@ void Audio::stop(int id) {
     if (Voice* voice = inner->find(id)) {
         if (voice->channel >= 0)
             inner->mixer->stop(voice->channel);
+        voice->sound->stoppedAt = voice->time;
         inner->voices.erase(inner->voices.begin() + (voice - inner->voices.data()));
     }
 }
@@ -270,6 +301,7 @@ float Audio::volume(int id) const {
 }
 
 void Audio::pass(double seconds) {
+    guarded(nullptr, [&] { inner->seekDevice(seconds); });
     for (std::size_t i = 0; i < inner->voices.size();) {
         Voice& voice = inner->voices[i];
         const double length = double(voice.sound->length);
@@ -304,8 +336,8 @@ void Audio::Inner::passSpeech(float seconds) {
 // --- Music ---
 
 void Audio::Inner::passMusic(float seconds) {
-    const Voice* wanted = nullptr;
-    for (const Voice& voice : voices)
+    Voice* wanted = nullptr;
+    for (Voice& voice : voices)
         if (voice.sound->streamed() && !voice.paused)
             wanted = &voice;
     if (!wanted || wanted->id != musicId) {
@@ -317,16 +349,18 @@ void Audio::Inner::passMusic(float seconds) {
         }
     } else {
         musicVolume = wanted->volume;
-        gain = 1;
+        gain = min(gain + seconds / RISE, 1.0f);
     }
     if (musicId)
         mixer->setSongVolume(musicVolume * gain * mix(1.0f, UNDER_SPEECH, hush));
 }
-void Audio::Inner::beginMusic(const Voice& voice) {
+void Audio::Inner::beginMusic(Voice& voice) {
     Allocations::noteUnsteady();
+    if (!std::exchange(voice.begun, true) && voice.time < voice.from + double(FADE) + LATEST)  // it has only waited until the last one was gone
+        voice.time = voice.from;
     musicId = voice.id;
     musicVolume = voice.volume;
-    gain = 1;
+    gain = voice.time > LATEST ? 0 : 1;
     auto song = std::make_unique<OggReader>(Files::current().path(voice.sound->file));
     if (voice.time > LATEST)
         song->seek(voice.time);

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "engine/sound/Sounds.h"
+union SDL_Event;
 
 // What is heard, for AudioSource. Without a sound device it is silent, and everything else goes on as if there were one: a
 // clip ends after its length of real time. What plays when a device appears is heard from there on.
@@ -13,9 +14,9 @@ class Audio : public Current<Audio> {
 public:
     explicit Audio(bool silent = false);  // opens no device when it is silent, or when the setting "sound" is off
     ~Audio();
-    void pass(double seconds);     // the game calls it each frame with real seconds
-    void deviceAppeared();         // headphones were plugged in, say; opens it if there is none yet
-    void suspend(bool suspended);  // Silences the device while the game is in the background; everything resumes where it was.
+    void pass(double seconds);          // the game calls it each frame with real seconds
+    void take(const SDL_Event& event);  // Opens a device that appears, if there is none yet, and looks for a new one when its own has gone.
+    void suspend(bool suspended);       // Silences the device while the game is in the background; everything resumes where it was.
 
     // Writes what a player would hear into a WAV file instead, in the time that pass() is given: also without a device, and
     // faster than real time. Without the limiter, levels above 1 show how loud the sounds are together. Throws Fault when the
@@ -25,8 +26,9 @@ public:
 
     std::vector<std::string> speech;  // folders of sounds with words: "talk/"
 
-    int start(SoundClip clip, bool loop, float volume);  // returns a voice, or 0 for a null clip
-    void stop(int voice);                                // one that has ended, or 0, is no error
+    // Returns a voice, or 0 for a null clip. One of several parts begins with the part that is nearest to where it was last stopped.
+    int start(SoundClip clip, bool loop, float volume, int parts = 1);
+    void stop(int voice);  // one that has ended, or 0, is no error
     void pause(int voice, bool paused);
     void setVolume(int voice, float volume);  // 0 … 1
     bool isPlaying(int voice) const;          // not while paused

@@ -4,7 +4,7 @@
 #include "engine/sound/AudioListener.h"
 
 void AudioSource::describe(Description<AudioSource>& d) {
-    FIELDS(d, clip, loop, reach);
+    FIELDS(d, clip, loop, parts, reach);
     d.field("volume", &AudioSource::loudness);
 }
 
@@ -15,7 +15,7 @@ void AudioSource::play() {
         Audio::current().pause(voice, false);
     else {
         Audio::current().stop(voice);
-        voice = Audio::current().start(clip, loop, heard());
+        voice = Audio::current().start(clip, loop, heard(), parts);
     }
     paused = false;
 }

@@ -120,7 +120,8 @@ int Mixer::play(Buffer buffer, const Playing& how) {
         alSourcei(source, AL_BUFFER, ALint(buffer));
         alSourcei(source, AL_LOOPING, how.loop);
         alSourcef(source, AL_PITCH, how.pitch);
-        alSourcef(source, AL_SEC_OFFSET, float(how.from));
+        // A loop has no silent start. OpenAL fades in what begins behind its first sample.
+        alSourcef(source, AL_SEC_OFFSET, float(how.loop ? std::max(how.from, 0.001) : how.from));
         setVolume(int(channel), how.volume);
         alSourcePlay(source);
         return int(channel);

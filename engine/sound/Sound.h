@@ -13,6 +13,7 @@ struct Sound {
     bool wanted = false;                                 // looked up or played since sounds were last released
     std::vector<Sound*> takes;                           // itself and its other recordings
     std::size_t lastTake = 0;
+    double stoppedAt = 0;              // seconds into it, when it was last stopped
     std::atomic<unsigned> buffer = 0;  // of the mixer, once it is decoded
 };
 

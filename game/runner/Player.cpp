@@ -202,8 +202,8 @@ void Player::Restart() { newRun->Restart(); }
 
 void Player::describe(Description<Player>& d) {
     FIELDS(d, crashForce, fightForce, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget,
-           winCamera, startRoad, backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect,
-           winEffect, chase, followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor,
-           canRun, standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit, fruitName, fruitRange,
-           fruitCoinCount);
+           winCamera, startRoad, backgroundSound, bossSong, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect,
+           supermanEffect, winEffect, chase, followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime,
+           openAutoAttack, openSensor, canRun, standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit,
+           fruitName, fruitRange, fruitCoinCount);
 }

@@ -159,8 +159,9 @@ public:
     Ref<Node> winCamera, startRoad, skillCameraObj, bossStone;
     Ref<FingerTrail> scollEffect;
     Ref<Node> pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect;
-    Ref<AudioSource> backgroundSound;  // the run's music
-    float bgSoundVolume = 1;           // its volume at the start
+    Ref<AudioSource> backgroundSound;  // the run's music: that of the land, or `bossSong`
+    Ref<AudioSource> bossSong;
+    float bgSoundVolume = 1;  // its volume at the start
 
     // Fruit instead of coins now and then
     bool ShowFruit = false;

@@ -51,13 +51,8 @@ void UIMusicManager::PlayEffect(SoundClip clip, bool play) {
     if (!play)
         return Stop();
     audio->stop();
-    victory->pause();
     if (clip && NimUIInterface::soundOn())
         audio->play(clip);
-}
-void UIMusicManager::animationStep(float) {
-    if (victory->isPaused() && !audio->isPlaying())
-        victory->play();
 }
 void UIMusicManager::playEntry(const std::vector<SoundClip>& list, int entry, bool play) {
     if (!play)

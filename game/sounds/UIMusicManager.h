@@ -21,7 +21,7 @@ enum class EActivityVoiceType {
 };
 
 // Clicks, notes and voices of the interface. It has one voice: each sound cuts the one before it, and
-// `play` = false only ends that. The music of a won level alone comes back after a sound that has cut it.
+// `play` = false only ends that. The music of a won level alone goes on beneath the others.
 // Nothing sounds while the player has switched sound off. A sound that is missing is silence.
 //
 //     UIMusicManager::instance->PlayRoleEnter(hero);
@@ -74,7 +74,6 @@ public:
     void Stop();
 
     void created() override;
-    void animationStep(float) override;
     static void describe(Description<UIMusicManager>& d);
 
 private:
@@ -82,7 +81,7 @@ private:
     void PlayEffect(SoundClip clip, bool play);
     void playEntry(const std::vector<SoundClip>& list, int entry, bool play);
     void loadVoices(int heroes, int pets);
-    Ref<AudioSource> audio, victory;  // the latter stands still while the former sounds
+    Ref<AudioSource> audio, victory;
     std::vector<SoundClip> roleEnter, roleAttack, roleUpgrade, skills, petSelect, petSkill, weapons;
     std::vector<SoundClip> storys, results, petTeach, vecVoiceChristmasActivity, packageAudio;
     SoundClip buttonClip, enterGameClip, qteClick, tenChou, danChou, openNewLevel, petUpgraded, petUpgradedTip, petGetTip, petDowload, roleLevelUp,

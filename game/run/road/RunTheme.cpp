@@ -48,8 +48,11 @@ void RunTheme::show(int scene) {
     std::string theme = textOf("world/themes/{}", place);
     if (level && Templates::current().has(theme + "_" + level->light))
         theme += "_" + level->light;
-    if (theme == now)
-        return;
+    if (theme != now)
+        build(theme, place);
+    Player::self->backgroundSound = shown->child(LevelManager::self->IsEnemyRoadTouchMode() ? "fight" : "music")->component<AudioSource>();
+}
+void RunTheme::build(const std::string& theme, const std::string& place) {
     now = theme;
     if (shown)
         shown->destroy();
@@ -57,7 +60,6 @@ void RunTheme::show(int scene) {
     RoadManager::self->skybox = shown->child("sky");
     weather = shown->child("weather");
     smoothfollow::self->takeColours(*shown->componentBelow<Haze>());
-    Player::self->backgroundSound = shown->child(LevelManager::self->IsEnemyRoadTouchMode() ? "fight" : "music")->component<AudioSource>();
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
 }

@@ -38,6 +38,7 @@ private:
         return list.at(std::size_t(clamp(scene, 1, int(list.size())) - 1));
     }
     const std::string& placeOf(int scene) const { return at(places, scene); }
+    void build(const std::string& theme, const std::string& place);
     const LevelLook* look() const;  // null in the endless run, and for a level that has none
 
     Ref<Node> shown, weather;

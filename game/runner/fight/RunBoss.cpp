@@ -5,7 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 #include "game/runner/GameConfig.h"
-#include "game/runner/Hero.h"
+#include "game/runner/Player.h"
 #include "game/runner/PlayerView.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/items/ItemsFactory.h"
@@ -14,8 +14,14 @@
 static constexpr float FLASH_TIME = 0.1f, FLASH_STRENGTH = 0.85f;
 
 void RunBoss::playMusic() {
-    if (music && GameConfig::gameInterface->IsOpenMusic())
-        music->play();
+    Player& hero = *Player::self;
+    if (!hero.bossSong || hero.backgroundSound == hero.bossSong)
+        return;
+    if (hero.backgroundSound) {
+        hero.backgroundSound->stop();
+        hero.bossSong->setVolume(hero.backgroundSound->volume());
+    }
+    hero.backgroundSound = hero.bossSong;
 }
 
 void RunBoss::keepInView() const { Hero::self->view->leadBelow(*this, cameraOffset); }
@@ -47,4 +53,4 @@ void RunBoss::frameStep(float dt) {
     figure->flash = {1, 1, 1, flash * FLASH_STRENGTH};
 }
 
-void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, music, figure, cameraOffset, entranceView); }
+void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, figure, cameraOffset, entranceView); }

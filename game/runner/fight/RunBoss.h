@@ -1,7 +1,6 @@
 #pragma once
 #include "game/runner/fight/Swiped.h"
 
-class AudioSource;
 class ClipPlayer;
 class Model;
 struct LevelEnemyAttribute;
@@ -40,7 +39,7 @@ public:
     static void describe(Description<RunBoss>& d);
 
 protected:
-    void playMusic();             // until its node is hidden
+    void playMusic();             // in place of the land's, until the next run
     void flinch() { flash = 1; }  // its figure flashes white
     void keepInView() const;      // leads the run camera by `cameraOffset`, unless the hero has a view of his own
     void leaveView() const;
@@ -50,7 +49,6 @@ protected:
     static ClipPlayer& cameraClips();      // of the run camera
 
 private:
-    Ref<AudioSource> music;
     Ref<Model> figure;
     Vec3 cameraOffset;  // aside, up and back
     std::string entranceView;

@@ -180,6 +180,52 @@ TEST_CASE_FIXTURE(Audience, "sounds are heard beside one music") {
         }
     }
 }
+TEST_CASE_FIXTURE(Audience, "a song that follows another begins with its first beat, and none begins or goes on with a click") {
+    tone("song", "20", "300 0 25 fade 0.05");  // at the top of its wave in each hundredth of a second
+    tone("next", "0.3", "600 : synth 19.7 sine 900");
+    tone("barrel", "1", "300 0 25");
+    AudioSource &song = source("song", true), &next = source("next"), &barrel = source("barrel", true);
+    hear([&] {
+        song.play();
+        pass(1.013);
+        next.play();
+        pass(1);
+        next.stop();
+        pass(1);
+        song.stop();
+        pass(1);
+        barrel.play();
+        pass(1);
+    });
+    CHECK(strengthAt(1.3, 600) > 0.3);
+    CHECK(strengthAt(2.6, 300) > 0.3);
+    CHECK(strengthAt(4.5, 300) > 0.3);
+    float step = 0;
+    for (std::size_t i = 2; i < heard.size(); ++i)
+        step = std::max(step, std::abs(heard[i] - heard[i - 2]));
+    CHECK(step < 0.2f);  // of a wave of 900 Hz: 0.13
+}
+TEST_CASE_FIXTURE(Audience, "a song of several parts begins with the one next to where it was stopped") {
+    tone("land", "10", "300 : synth 10 sine 900");
+    tone("boss", "20", "1500");
+    AudioSource &land = source("land", true), &again = source("land", true), &boss = source("boss", true);
+    land.parts = again.parts = 2;
+    for (const int pitch : {900, 300}) {
+        CAPTURE(pitch);
+        land.play();
+        pass(8);
+        hear([&] {
+            boss.play();
+            pass(1);
+            land.stop();
+            boss.stop();
+            again.play();
+            pass(1);
+        });
+        CHECK(strengthAt(1.45, pitch) > 0.3);
+        again.stop();
+    }
+}
 TEST_CASE_FIXTURE(Audience, "equal sounds that begin together are heard as one") {
     struct Case {
         std::string what;
@@ -292,53 +338,87 @@ TEST_CASE_FIXTURE(Audience, "many loud sounds are limited, unless their sum is a
     }
     CHECK_THROWS_AS(audio.record(folder.path + "/none/loud.wav"), Fault);
 }
-TEST_CASE_FIXTURE(Concert, "the device gets what is played, unless sound is off") {
-    setenv("SDL_AUDIODRIVER", "disk", 1);
-    setenv("SDL_DISKAUDIOFILE", (folder.path + "/device").c_str(), 1);
-    setenv("SDL_DISKAUDIODELAY", "11", 1);  // milliseconds for 23 of sound: it hurries
-    SDL_LogSetOutputFunction([](void*, int, SDL_LogPriority, const char*) {}, nullptr);
+
+static constexpr SDL_AudioDeviceID FIRST = 2;  // SDL's number for the device that a game opens
+
+static SDL_Event deviceEvent(std::uint32_t type) {
+    SDL_Event event{};
+    event.type = type;
+    event.adevice.which = type == SDL_AUDIODEVICEREMOVED ? FIRST : 0;
+    return event;
+}
+
+// A sound server that writes into a file what it gets.
+struct ServerFile : Concert {
+    const std::string path = folder.path + "/device";
     Settings settings;
+    ServerFile() {
+        setenv("SDL_AUDIODRIVER", "disk", 1);
+        setenv("SDL_DISKAUDIOFILE", path.c_str(), 1);
+        setenv("SDL_DISKAUDIODELAY", "11", 1);  // milliseconds for 23 of sound: it hurries
+        SDL_LogSetOutputFunction([](void*, int, SDL_LogPriority, const char*) {}, nullptr);
+    }
+    ~ServerFile() { unsetenv("SDL_AUDIODRIVER"); }
+    bool getsTone() {
+        for (int frame = 0; frame < 3000; ++frame) {
+            pass(0.01);
+            usleep(5000);
+            std::vector<float> latest(10000);
+            std::ifstream file(path, std::ios::binary);
+            file.seekg(-std::streamoff(latest.size() * sizeof(float)), std::ios::end);
+            file.read(reinterpret_cast<char*>(latest.data()), std::streamsize(latest.size() * sizeof(float)));
+            if (strength(latest, 440) > 0.3)
+                return true;
+        }
+        return false;
+    }
+};
+
+TEST_CASE_FIXTURE(ServerFile, "the device gets what is played, unless sound is off, and again when its server has ended and is back") {
     settings.set("sound=off");
     {
         const Audio none;
         pass(0.01);
-        CHECK(!std::filesystem::exists(folder.path + "/device"));
+        CHECK(!std::filesystem::exists(path));
     }
     settings.set("sound=on");
-    {
-        Audio audio;
-        source("hero/beep", true).play();
-        bool heard = false;
-        for (int frame = 0; frame < 3000 && !heard; ++frame) {
-            pass(0.01);
-            usleep(5000);
-            std::vector<float> latest(10000);
-            std::ifstream file(folder.path + "/device", std::ios::binary);
-            file.seekg(-std::streamoff(latest.size() * sizeof(float)), std::ios::end);
-            file.read(reinterpret_cast<char*>(latest.data()), std::streamsize(latest.size() * sizeof(float)));
-            heard = strength(latest, 440) > 0.3;
-        }
-        CHECK(heard);
-    }
-    unsetenv("SDL_AUDIODRIVER");
+    Audio audio;
+    source("hero/beep", true).play();
+    CHECK(getsTone());
+    audio.take(deviceEvent(SDL_AUDIODEVICEREMOVED));
+    std::filesystem::remove(path);
+    pass(1);
+    CHECK(!std::filesystem::exists(path));
+    CHECK(getsTone());
 }
-TEST_CASE_FIXTURE(Concert, "a device that appears later is opened, but not while sound is off") {
-    constexpr SDL_AudioDeviceID FIRST = 2;  // SDL's number for it
+TEST_CASE_FIXTURE(Concert, "a device that appears, or comes back, is opened, but not while sound is off") {
     const std::string sound = folder.path + "/asound.conf";
     setenv("SDL_AUDIODRIVER", "alsa", 1);
     setenv("ALSA_CONFIG_PATH", sound.c_str(), 1);
     Settings settings;
+    int minutes = 0;
+    const auto plug = [&](const char* device) {
+        folder.write("asound.conf", device);
+        std::filesystem::last_write_time(sound, std::filesystem::file_time_type::clock::now()
+                                                    + std::chrono::minutes(++minutes));  // else ALSA doesn't read it again
+    };
     for (const bool on : {false, true}) {
-        folder.write("asound.conf", "");
+        const SDL_AudioStatus opened = on ? SDL_AUDIO_PLAYING : SDL_AUDIO_STOPPED;
+        plug("");
         settings.set(on ? "sound=on" : "sound=off");
         Audio audio;
-        audio.deviceAppeared();
+        audio.take(deviceEvent(SDL_AUDIODEVICEADDED));
         CHECK(SDL_GetAudioDeviceStatus(FIRST) == SDL_AUDIO_STOPPED);
-        folder.write("asound.conf", "pcm.!default { type null }");
-        std::filesystem::last_write_time(sound, std::filesystem::file_time_type::clock::now()
-                                                    + std::chrono::minutes(on ? 2 : 1));  // else ALSA doesn't read it again
-        audio.deviceAppeared();
-        CHECK(SDL_GetAudioDeviceStatus(FIRST) == (on ? SDL_AUDIO_PLAYING : SDL_AUDIO_STOPPED));
+        plug("pcm.!default { type null }");
+        audio.take(deviceEvent(SDL_AUDIODEVICEADDED));
+        CHECK(SDL_GetAudioDeviceStatus(FIRST) == opened);
+        plug("");
+        audio.take(deviceEvent(SDL_AUDIODEVICEREMOVED));
+        pass(5);
+        CHECK(SDL_GetAudioDeviceStatus(FIRST) == SDL_AUDIO_STOPPED);
+        plug("pcm.!default { type null }");
+        audio.take(deviceEvent(SDL_AUDIODEVICEADDED));
+        CHECK(SDL_GetAudioDeviceStatus(FIRST) == opened);
     }
     unsetenv("ALSA_CONFIG_PATH");
     unsetenv("SDL_AUDIODRIVER");

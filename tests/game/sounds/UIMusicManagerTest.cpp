@@ -46,29 +46,17 @@ struct Band : MenuFixture {
     }
 };
 
-TEST_CASE_FIXTURE(Band, "the music of a won level goes on after a sound that has cut it, until it is ended") {
+TEST_CASE_FIXTURE(Band, "the music of a won level goes on beneath other sounds, until it is ended") {
     UIMusicManager& music = manager<UIMusicManager>("UIMusicManager results='menu lucky' buttonClip='click'");
     const auto ends = {+[](UIMusicManager& m) { m.PlayLevelResult(true, false); }, +[](UIMusicManager& m) { m.Stop(); }};
     for (const auto& end : ends) {
         music.PlayLevelResult(true);
         pass(0.4);
         music.PlayButton();
-        CHECK(playing(music) == "click ");
-        pass(1.1);
-        pass(0.1);
-        CHECK(playing(music) == "menu ");
-        pass(0.3);  // 0.8 of its one second have been heard
-        CHECK(playing(music) == "menu ");
-        music.PlayButton();
+        CHECK(playing(music) == "click menu ");
         end(music);
-        pass(1.1);
         CHECK(playing(music) == "");
     }
-    music.PlayLevelResult(false);
-    music.PlayButton();
-    pass(1.1);
-    pass(0.1);
-    CHECK(playing(music) == "");
 }
 
 // A run that begins again isn't loaded, and the song of the win went on for twenty seconds of it.
