@@ -197,19 +197,15 @@ class Visit:
         self.restless |= {path for path, *_ in differences(seen, self.look())}
 
     def changed(self, change):
-        """What the screen says after it, and what it says when it is opened anew; None if it can't be opened any more."""
+        """What the screen says after it, and what it says when it is opened anew."""
         self.he.take(CHANGES[change] + ', seconds 1')
         if self.screen not in self.he.screens():
             self.open()                 # The purchase has closed it.
         self.he.back_to(self.screen)
         self.he.say('seconds 3')
         left_open = self.look()
-        try:
-            self.open()
-        except AssertionError:
-            return None
-        if self.he.top() != self.screen:
-            return None
+        self.open()
+        assert self.he.top() == self.screen, f'after {change} the same way leads to {self.he.top()}'
         anew = self.look()
         self.open()
         self.note_restless(anew)
@@ -235,16 +231,12 @@ def compare(scene, saved):
             if change == scene.until:
                 break
             seen = visit.changed(change)
-            if not seen:
-                print(f'{scene.name}: closed after {change}', flush=True)
-                break
             note(change, *seen, visit.restless)
         he.say('seconds 1')
         twin, now = copy_of(data), he.now()
-    if seen:
-        with Idler(twin, now, scene.settings) as he:
-            again = Visit(he, scene)
-            note('after a restart', seen[1], again.look(), visit.restless | again.restless)
+    with Idler(twin, now, scene.settings) as he:
+        again = Visit(he, scene)
+        note('after a restart', seen[1], again.look(), visit.restless | again.restless)
     return faults
 
 
@@ -273,6 +265,7 @@ with tempfile.TemporaryDirectory() as folder, ThreadPoolExecutor(AT_ONCE) as gam
     if os.getenv('SCENES'):
         wanted = chosen('SCENES', [scene.name for scene in SCENES])
         scenes = [scene for scene in SCENES if scene.name in wanted]
+        assert scenes, 'no such screen'
         wrong = [scene.name for scene, faults in zip(scenes, games.map(lambda scene: faults_of(scene, saved), scenes)) if faults]
     else:
         wrong = [name for name, held in zip(CASES, games.map(lambda name: holds(name, saved), CASES)) if not held]

@@ -13,7 +13,7 @@ class Scene:
     opening: str = ''                   # the way from there; none for a home itself
     past: str = ''                      # played on the saved game beforehand
     used: str = ''                      # played on the screen at first: then nothing is left there of what the day gives
-    until: str = ''                     # the change after which the same way leads to another page
+    until: str = ''                     # the change after which this way leads elsewhere, or nowhere
     settings: str = ''
 
 
@@ -53,13 +53,13 @@ PAGES = [
     Scene('hero: levels', HEROES, 'btnShowUpgrade'),
     Scene('hero: super wake', HEROES, 'btnShowSuperWake'),
     Scene('pack of heroes', HEROES, f'{HEROES_ANEW}, btnLeft', until='all heroes ordered'),
-    Scene('all packs', HEROES, f'{HEROES_ANEW}, btnLeft, btnMorePacks'),
-    Scene('double pack', HEROES, 'rlButtonRoleFlag'),
+    Scene('all packs', HEROES, f'{HEROES_ANEW}, btnLeft, btnMorePacks', until='all heroes ordered'),
+    Scene('double pack', HEROES, 'rlButtonRoleFlag', until='all pets ordered'),
     Scene('weapons', HEROES, 'btnWeapon'),
     Scene('enchantment', HEROES, 'btnWeapon, @back_to WeapPropertyPanel, enchantEntry'),
     Scene('pets', HEROES, 'btnSprite'),
     Scene('own pet', HEROES, 'btnSprite', past=f'{START}, pet 31 1'),
-    Scene('eggs of a pet', HEROES, 'btnSprite, @back_to UIPetMain, rlOpenEgg'),
+    Scene('eggs of a pet', HEROES, 'btnSprite, @back_to UIPetMain, rlOpenEgg', until='a pet ordered'),
     Scene('arena', HEROES, 'btnArena'),
 
     Scene('map', MAP),
@@ -84,7 +84,7 @@ PAGES = [
 
     Scene('pause', RUN, 'btnPause'),
     Scene('props', RUN, 'btnPause, btnProps'),
-    Scene('mech', RUN, 'btnMech'),
+    Scene('mech', RUN, 'btnMech', until='the mech ordered'),
     Scene('prop', RUN, 'offer prop'),
 ]
 
