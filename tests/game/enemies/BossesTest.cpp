@@ -82,6 +82,24 @@ TEST_CASE("a pause stops every boss") {
     });
 }
 
+// The land's song once came back between the boss's fall and the exit.
+TEST_CASE("a boss's song is that of the run until the next run begins") {
+    for (const BossFixture::Kind kind : ALL) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        CHECK(run.playUntil([&] { return run.won(); }));
+        run.step(100);
+        CHECK(run.hero.bossSong->isPlaying());
+        CHECK(run.hero.backgroundSound == run.hero.bossSong);
+        run.hero.Restart();
+        run.opening.StartAnimation();
+        run.step(2);
+        CHECK_FALSE(run.hero.bossSong->isPlaying());
+        CHECK(run.hero.backgroundSound != run.hero.bossSong);
+    }
+}
+
 TEST_CASE("a revived hero can finish every boss") {
     disturbEach([](BossFixture& run) {
         run.hero.Dead(true);
