@@ -221,9 +221,11 @@ class Song:
 
     def _sing(self, player, tune):
         instrument, loudness = player
+        middle = sum(note for *_, note in tune) / len(tune)
         for place, length, note in tune:
             accent = 6 if place % 4 == 0 else -5 if place % 2 else 0
-            self._add(place, length * .93, self._channel(instrument), note, int(loudness) + accent)
+            rise = (note - middle) / 3                         # a voice grows as it climbs
+            self._add(place, length * .93, self._channel(instrument), note, int(loudness) + accent + rise)
 
     def _accompany(self, kind, words, harmony):
         instrument, loudness, *way = words

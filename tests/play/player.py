@@ -1,5 +1,6 @@
 """Plays the real program through its pipe, the way a person would with --drive."""
 import json
+import pathlib
 import re
 import select
 import signal
@@ -7,9 +8,11 @@ import subprocess
 import sys
 import tempfile
 import time
+from array import array
 from xml.etree import ElementTree
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
+WAV_HEADER = 46                         # bytes
 LONGEST = 300                           # seconds that one answer may take on a busy machine; then the program hangs
 CPU_SHARE = 4                           # A whole game may use so many times that of the processors, whatever else they do.
 ALL_BUTTONS = 'isPVEBtnShow=1,isChristmasBtnShow=1,isOpenBossActivity=1'      # of the map, which else come with the levels
@@ -28,8 +31,8 @@ def map_levels():
 
 
 def samples_of(recording):
-    """What the command `record` has written, as 32-bit floats."""
-    return subprocess.run(['sox', '-V1', recording, '-t', 'f32', '-'], check=True, capture_output=True).stdout
+    """What the command `record` has written, also what is above 1, where sox would cut it."""
+    return array('f', pathlib.Path(recording).read_bytes()[WAV_HEADER:])
 
 
 class Player:
