@@ -54,7 +54,7 @@ BEATS = {
               (SHAKER, 42, [i / 2 for i in range(16)])],
     'soft': [(KICK, 80, (0, 5)), (STICK, 78, (4,)), (SHAKER, 66, range(0, 8, 2)), (SHAKER, 46, range(1, 8, 2))],
     'march': [(KICK, 78, (0, 4)), (SNARE, 62, (2, 3, 6, 6.5, 7)), (SHAKER, 62, range(0, 8, 2))],
-    'ice': [(KICK, 92, (0, 5)), (STICK, 88, (4,)), (CLOSED, 62, range(0, 8, 2)), (SHAKER, 60, [i / 2 for i in range(16)])],
+    'ice': [(KICK, 92, (0, 5)), (STICK, 88, (4,)), (CLOSED, 62, range(0, 8, 2)), (SHAKER, 54, [i / 2 for i in range(16)])],
     'lanterns': [(KICK, 96, (0, 4)), (LOW, 88, (0, 3, 6)), (MIDDLE, 72, (1.5, 5)), (CLAP, 80, (4,)), (STICK, 56, range(1, 8, 2))],
     'parade': [(KICK, 102, (0, 4)), (SNARE, 82, (2, 3, 3.5, 6, 7, 7.5)), (CLOSED, 54, range(0, 8, 2))],
     'giant': [(KICK, 112, (0, .5, 5)), (SNARE, 104, (4,)), (LOW, 92, (2, 6.5, 7)), (CLOSED, 58, range(0, 8, 2))],
