@@ -56,7 +56,7 @@ PRICES = {801: ids.WHEEL}                # by item: its row in the price table
 LATER_PETS = range(39, 50)                 # numbers kept for pets to come
 RUNES = {'cyan': '青色符石', 'green': '绿色符石', 'blue': '蓝色符石', 'red': '红色符石', 'yellow': '黄色符石'}
 ELEMENTS = {'flag_fire': '火焰', 'flag_ice': '寒冰', 'flag_wind': '疾风', 'flag_bolt': '雷电', 'flag_earth': '大地',
-            'flag_light': '光明', 'flag_night': '暗夜', 'flag_rose': '花语', 'flag_steel': '钢铁', 'gem_purple': '紫晶'}
+            'flag_light': '圣光', 'flag_night': '暗影', 'flag_rose': '治愈', 'flag_steel': '机械', 'gem_purple': '紫晶'}
 PUZZLES = {1053: ('zq', 101), 1055: ('vqx', 102), 1057: ('jzrk', 104)}
 FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金鱼')
 TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')

@@ -140,7 +140,7 @@ def make_lessons():
     """The pieces that teach the moves. Answers their names."""
     names = []
     for k, (move, row, rows_of_coins) in enumerate(TEXT['lessons'], 1):
-        name, fields = f'scene_jiaoxue_{k}', rows_of_coins.split()
+        name, fields = f'scene_jiaoxue_{k}', rows_of_coins.split()  # by this name MapManager knows that the piece has rows of coins
         records = [*obstacles('meadow', name, LESSON_ROW, row.lower())]
         if 'J' in row:
             records.append(arc(LANE * (row.index('J') - 1), LESSON_ROW))
@@ -171,7 +171,7 @@ def tunnel_bars(rows):
 
 def make_tunnel():
     """The piece that is crossed between two places: each time with other coins. Answers its name."""
-    name, groups = 'scene3_tantiao', []
+    name, groups = 'scene3_tantiao', []  # MapManager knows this name, too
     for group, bars in ((Coins(name, lines), bars) for name, lines, bars in TEXT['tunnel']):
         rows = [(letters.start(), len(letters.group()), letters.group()[0]) for line in group.lines for letters in re.finditer(r'l+|m+|r+', line)]
         groups += [f'  <node name="{group.name}">', *(

@@ -6,16 +6,22 @@ export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1 JOBS=${JOBS:-$(nproc)}
 say() { printf '\033[1m%s\033[0m\n' "$*"; }
 
 install_missing() {
-    local wanted missing
+    local wanted missing install root=
     wanted=$(grep -v '^#' packages.txt)
-    missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p' | sort -u) <(sort -u <<<"$wanted"))
-    [ -n "$missing" ] || return 0
-    say "Installing $(wc -w <<<"$missing") packages"
-    local root=
+    mapfile -t missing < <(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p' | sort -u) <(sort -u <<<"$wanted"))
+    [ ${#missing[@]} -gt 0 ] || return 0
+    install=(apt-get install --no-install-recommends "${missing[@]}")
     [ "$(id -u)" = 0 ] || root=sudo
+    # Debian's installer sets up sudo only where root got no password.
+    if [ -n "$root" ] && ! { command -v sudo && sudo true; } >/dev/null; then
+        say "${#missing[@]} packages are missing, and you can't install them with sudo. Run this as root, then $0 again:"
+        echo "apt-get update && ${install[*]}"
+        exit 1
+    fi
+    say "Looking for ${#missing[@]} packages"
     $root apt-get update -qq
-    # shellcheck disable=SC2086
-    DEBIAN_FRONTEND=noninteractive $root apt-get install -y -qq --no-install-recommends $missing >/dev/null
+    say "Installing them and what they need, $($root env LC_ALL=C "${install[@]}" --assume-no | sed -n 's/^Need to get \(.*\) of archives.*/\1/p') to fetch: this takes some minutes"
+    $root env DEBIAN_FRONTEND=noninteractive "${install[@]}" -y -qq >/dev/null
 }
 
 # configure FOLDER CMAKE OPTIONS...

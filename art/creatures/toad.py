@@ -7,7 +7,7 @@ from kit import *
 from .forms import SIDES, chunks, falling_apart, scowl
 
 BLUE, SKY, SUN, CREAM, WINE, TONGUE, RED, ROSE, ROCK, PALE, EMBER = (
-    '#1f56c0', '#4aa8f0', '#ffc42e', '#fff0c0', '#5a1438', '#ff6a80', '#d8283c', '#ff7a6a', '#6a6488', '#bcb4d8',
+    '#1f56c0', '#4aa8f0', '#ffc42e', '#fff0c0', '#5a1438', '#ff6a80', '#d8283c', '#ff7a6a', '#4a4460', '#8a80a8',
     '#ff6a1e')
 
 JOINTS = {
@@ -129,15 +129,15 @@ clip stand 1.6 loop
 
 
 def stone():
-    """What he and the stone boss of the forest throw, about its middle. It flies ("fly") and breaks ("break")."""
-    places = [((.10, .10, .09), .22), ((-.13, .08, -.05), .22), ((0, -.14, .04), .22), ((.08, .04, -.16), .19),
-              ((-.06, .20, .05), .17)]
-    joints = chunks(places)
-    m = Model('stone', joints)
-    for i, (place, size) in enumerate(places):
-        m.add(box(place, (size, size * .85, size * .9), size * .35, (31 * i, 47 * i, 13 * i)), ROCK, f'piece{i}', 44,
-              PALE)
-    m.add(put(lathe([(0, -.12), (.11, 0), (0, .12)], 5, sharp=True), (0, .05, .30)), EMBER, 'piece0', top=SUN)
+    """What he and the stone boss of the forest throw, about its middle: a glowing heart in a broken crust, which no rock at the
+    roadside has. It flies ("fly") and breaks ("break")."""
+    places = [((.18, .11, .16), .17), ((-.19, .15, .11), .16), ((.02, -.18, .18), .16), ((.18, -.06, -.19), .17), ((-.21, -.11, -.08), .17),
+              ((.04, .25, -.08), .15), ((-.07, .06, -.26), .15), ((0, 0, 0), .32)]
+    m = Model('stone', chunks(places))
+    *crust, (heart, size) = places
+    m.add(ball(heart, size), EMBER, f'piece{len(crust)}', 120, SUN, ao=.3)
+    for i, (place, size) in enumerate(crust):
+        m.add(box(place, (size, size * .85, size * .9), size * .35, (31 * i, 47 * i, 13 * i)), ROCK, f'piece{i}', 44, PALE)
     m.animate('clip fly 0.60 loop\n0 root.x=0\n.5 root.x=180\n1 root.x=360')
     m.animate(falling_apart('break', .60, places, wide=.9, leap=.3))
     return m

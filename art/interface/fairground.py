@@ -2,8 +2,6 @@
 import math
 import random
 
-import figures
-import keepsakes
 import pets
 from banners import Folder
 from lettering import GOLD, WHITE, word
@@ -82,15 +80,8 @@ def match_poster():
     return layered(poster, (title, 270, 100, title.width), (line, 270, 604, line.width), *cells)
 
 
-def signed_card():
-    card = picture(rect(34, 6, 188, 244, 18, TONES['yellow'].rim) + rect(39, 11, 178, 234, 14, slant('#fffbd0', '#ffc42c')), 256, 256)
-    name = word('骑士炎', 50, GOLD)
-    return layered(card, (figures.head(100, figures.posed(100), 200), 128, 106, 176), (name, 128, 212, name.width),
-                   (keepsakes.picture(lambda: keepsakes.medal(0), 96), 206, 44, 72))
-
-
 def promotion():
-    return Folder(match_icon=match_icon, match_banner=match_banner, match_poster=match_poster, signed_card=signed_card)
+    return Folder(match_icon=match_icon, match_banner=match_banner, match_poster=match_poster)
 
 
 if __name__ == '__main__':

@@ -164,13 +164,6 @@ def bars(atlas):
                  48)
     for name, fill in (('page_dot', '#0d2148@.55'), ('page_dot_on', '#ffd84a')):
         atlas.sketch(name, circle(15, 15, 13, WHITE, opacity=.85) + circle(15, 15, 9.5, down(fill, fill)), 30, 30)
-    for name, tone in (('tab_on', TONES['yellow']), ('tab_off', TONES['blue'])):
-        lit = name == 'tab_on'
-        face = down(tone.light, tone.base) if lit else down(mixed(tone.base, tone.light, .2), tone.deep)
-        tab = path('M1 64V21Q1 1 21 1H43Q63 1 63 21V64Z', tone.rim)
-        tab += path('M4 64V21Q4 4 21 4H43Q60 4 60 21V64Z', face)
-        tab += path('M9 24V20Q9 8 22 8H42Q55 8 55 20V24Q44 19 32 19T9 24Z', WHITE, opacity=.42 if lit else .18)
-        atlas.sketch(name, tab, 64, 64, (26, 27, 26, 8))
 
 
 # ---- slots for things

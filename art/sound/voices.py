@@ -225,7 +225,7 @@ demon    hou3 , shei2 gan3 chao3 wo3 guo4 nian2                            吼�
          nian2 shou4                                                       年兽
 elder    pao3 de5 zhen1 kuai4                                              跑得真快
          jiao1 gei3 wo3 ba5                                                交给我吧
-fairy    xiao3 qi2 shi4 , gan4 de5 piao4 liang5                            小骑士干得漂亮
+fairy    xiao3 ying1 xiong2 , gan4 de5 piao4 liang5                        小英雄干得漂亮
          na4 jiu4 yi4 zhi2 pao3 dao4 wang2 cheng2                          那就一直跑到王城
 cook     guai4 wu5 ban1 bao3 zang4 , jin1 bi4 sa3 le5 yi2 lu4              怪物搬宝藏金币撒了一路
          yi4 mei2 ye3 bu2 hui4 la4 xia4                                    一枚也不会落下
@@ -238,7 +238,7 @@ captain  mo2 wang2 de5 fei1 ji1 lai2 le5                                   魔�
 cook     huan1 ying2 lai2 dao4 deng1 long2 ji2 shi4                        欢迎来到灯笼集市
          na4 jiu4 pao3 zhe5 guang4 yi4 quan1                               那就跑着逛一圈
 elder    shi2 tou5 ren2 hen3 jie1 shi5                                     石头人很结实
-         shi2 tou5 ye3 pa4 wo3 de5 jian4                                   石头也怕我的剑
+         shi2 tou5 ye3 pa4 wo3 san1 fen1                                   石头也怕我三分
 king     da4 ha2 ma5 tiao4 shang4 le5 xiao4 che1                           大蛤蟆跳上了校车
          bi4 xia4 fang4 xin1                                               陛下放心
 captain  qian2 mian4 shi4 mo2 wang2 de5 rong2 yan2 tie3 cheng2             前面是魔王的熔岩铁城
@@ -261,7 +261,7 @@ fairy    hai2 zi5 men5 yao4 zuo4 xiao4 che1 qu4 kan4 deng1 hui4            孩�
          lai2 yi2 ge4 , da3 yi2 ge4                                        来一个打一个
 elder    xian1 da3 dao3 chong1 guo4 lai2 de5 xiao3 shu4 jing1              先打倒冲过来的小树精
          kan4 wo3 gei3 ta1 xiu1 xiu5 zhi1                                  看我给它修修枝
-captain  shi2 zhang3 lao3 reng1 shen2 me5 , ni3 jiu4 da3 shen2 me5         石长老扔什么你就打什么
+captain  fei1 lai2 de5 dou1 da3 diao4 , zha4 dan4 ke3 bie2 peng4           飞来的都打掉炸弹可别碰
          reng1 wan2 le5 , jiu4 lun2 dao4 wo3                               扔完了就轮到我
 fairy    bing1 ju4 ren2 lai2 le5                                           冰巨人来了
          xiu1 xiang3 za2 dao4 xiao4 che1                                   休想砸到校车

@@ -1,21 +1,34 @@
 #include "engine/app/Game.h"
-#include "engine/base/Fault.h"
+#include "engine/draw/ScreenSaver.h"
 #include "engine/draw/SmoothSurface.h"
 #include <SDL.h>
 #include <chrono>
 #include <cmath>
+#include <ctime>
 #include <optional>
 #include <thread>
 #include <utility>
 
 static constexpr double USUAL_FRAME = 1.0 / 60, LONGEST_FRAME = 0.1;  // seconds
+static constexpr double SHORTEST_SLEEP = 1;                           // seconds
 static constexpr int BACKGROUND_WAIT_MS = 100;
 static constexpr std::size_t MOST_FIGURES = 1 << 16;
 
 static double secondsNow() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+// How long the machine has slept since it was switched on. Only one of these clocks goes on meanwhile.
+static double secondsSlept() {
+    const auto seconds = [](clockid_t clock) {
+        timespec time = {};
+        clock_gettime(clock, &time);
+        return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
+    };
+    return seconds(CLOCK_BOOTTIME) - seconds(CLOCK_MONOTONIC);
+}
 
 // Checked before the window opens: nobody should play a game that saves nothing.
 static const char* titleIfSaving(const Preferences& preferences) {
+    if (preferences.startedTwice())
+        throw StartedTwice(preferences.problem().c_str());
     require(preferences.problem().empty(), "%s", preferences.problem().c_str());
     return "三路英雄";
 }
@@ -87,6 +100,7 @@ void Game::takeWindowEvent(int event) {
 void Game::setBackground(bool now) {
     if (std::exchange(background, now) == now)
         return;
+    allowScreenSaver(background);
     audio.suspend(background);
     stage.root().sendBelow("OnApplicationPause", background);
     if (background)
@@ -155,6 +169,11 @@ void Game::draw() {
 
 void Game::play() {
     takeEvents();
+    const double sleptBefore = std::exchange(slept, secondsSlept());
+    if (!background && lastPlayed > 0 && slept > sleptBefore + SHORTEST_SLEEP) {
+        setBackground(true);
+        setBackground(false);
+    }
     if (background) {
         if (needsRepaint)
             draw();

@@ -3,6 +3,7 @@
 #include "engine/app/Input.h"
 #include "engine/app/Scenes.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
@@ -36,6 +37,11 @@ struct GameOptions {
     bool dieBefore = false;
 };
 
+// Another copy of the game has the save and is only starting itself, as after a double click on the game's icon.
+class StartedTwice : public Fault {
+    using Fault::Fault;
+};
+
 // Owns the engine's services, in the order in which they depend on each other, and runs the frame. A test makes its own in a
 // temporary folder; two games in one process share nothing.
 class Game : public Current<Game> {
@@ -50,7 +56,8 @@ public:
     Image picture(bool smooth = true);
     void run();  // in real time, until somebody calls quit()
     // One turn of run(): a frame at the display's pace. While the window is minimised or lacks the focus, the game is in
-    // the background: it stands still and silent, and this only waits a moment for events.
+    // the background: it stands still and silent, and this only waits a moment for events. When the machine has slept, it
+    // returns from there at once.
     void play();
     // As in a visible window, scenes and textures are loaded over several frames, which must be drawn ones.
     // When it is off, the same seed gives the same game on every machine.
@@ -111,4 +118,5 @@ private:
     bool paced = false;  // during a frame of play()
     bool background = false, needsRepaint = false;
     double lastPlayed = 0;  // when play() last began a frame, in seconds of the steady clock
+    double slept = 0;       // how long the machine had slept by then, in seconds
 };

@@ -16,7 +16,10 @@ bool Input::anythingWentDown() const {
 
 // --- Incoming events ---
 
-void Input::pushDown(std::int64_t id, Vec2 at) { events.push_back({Event::TouchDown, id, at}); }
+void Input::pushDown(std::int64_t id, Vec2 at) {
+    events.push_back({Event::TouchDown, id, at});
+    touched = touched || id >= 0;
+}
 void Input::pushMove(std::int64_t id, Vec2 at) { events.push_back({Event::TouchMove, id, at}); }
 void Input::pushUp(std::int64_t id, Vec2 at) {
     pushMove(id, at);  // so that the last bit of the way is a movement, too

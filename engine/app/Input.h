@@ -92,6 +92,7 @@ public:
     const std::vector<Touch>& touches() const { return fingers; }  // in the order in which they began
     Vec2 pointer() const { return lastPlace; }                     // where the mouse or the last finger is, or was
     bool hovers() const { return mouseMoved && fingers.empty(); }  // the pointer is a mouse that holds nothing
+    bool touchScreen() const { return touched; }                   // a finger has touched it since the start
     float wheel() const { return wheelTurn; }                      // notches that the mouse wheel was turned; above 0: away from the player
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
@@ -146,5 +147,5 @@ private:
     State states[int(Key::None) + 1] = {};
     Vec2 lastPlace, textPlace;
     float wheelTurn = 0, wheelTurnNext = 0;
-    bool mouseMoved = false, textWanted = false;
+    bool mouseMoved = false, touched = false, textWanted = false;
 };

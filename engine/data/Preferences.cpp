@@ -22,7 +22,7 @@ struct Preferences::Inner {
     SaveFile file;
     TextMap<Entry> entries;  // removed ones stay, without a value
     std::vector<std::pair<const std::string, Entry>*> changed;
-    int saves = 0, deadly = 0, rescues = 0, untilRescue = 0;
+    int changes = 0, saves = 0, deadly = 0, rescues = 0, untilRescue = 0;
     bool before = false, failed = false;
 
     explicit Inner(const std::string& folder) : file(folder) {}
@@ -32,6 +32,7 @@ struct Preferences::Inner {
     }
     // Returns the entry, which is written at the end of the frame.
     SavedValue& change(std::string_view key) {
+        ++changes;
         auto at = entries.find(key);
         if (at == entries.end())
             at = entries.emplace(std::string(key), Entry()).first;
@@ -66,6 +67,7 @@ Preferences::~Preferences() {
     delete inner;
 }
 const std::string& Preferences::problem() const { return inner->file.problem(); }
+bool Preferences::startedTwice() const { return inner->file.startedTwice(); }
 bool Preferences::restored() const { return inner->file.restored(); }
 bool Preferences::failing() const { return inner->failed; }
 
@@ -121,6 +123,7 @@ void Preferences::remove(std::string_view key) {
 
 int Preferences::rescues() const { return inner->rescues; }
 int Preferences::saves() const { return inner->saves; }
+int Preferences::changes() const { return inner->changes; }
 void Preferences::dieAtSave(int number, bool before) {
     inner->deadly = number;
     inner->before = before;

@@ -19,9 +19,10 @@ public:
 
     // Not empty: the folder can't be used ("another copy of the game is running"). Everything works, but nothing is saved.
     const std::string& problem() const;
-    bool restored() const;  // The save was damaged and has been replaced by its copy, or mended.
-    bool failing() const;   // The last commit failed, as on a full disk. It is tried again in each frame.
-    int rescues() const;    // how often everything was written again since the start
+    bool startedTwice() const;  // The problem is another copy of the game that is only starting itself.
+    bool restored() const;      // The save was damaged and has been replaced by its copy, or mended.
+    bool failing() const;       // The last commit failed, as on a full disk. It is tried again in each frame.
+    int rescues() const;        // how often everything was written again since the start
 
     bool has(std::string_view key) const;
     const std::string* find(std::string_view key) const;  // null when there is no such text; valid until the entry changes
@@ -37,6 +38,7 @@ public:
     void secure();                            // between frames: the same, and onto the disk itself. When the game goes into the background or ends
     void finish();                            // At an orderly end: secures the save and renews its copy.
     int saves() const;                        // how many commits had something to write since the start
+    int changes() const;                      // how often an entry got another value since the start, on the disk or not
     void dieAtSave(int number, bool before);  // for tests: the program kills itself at that commit
 private:
     struct Inner;

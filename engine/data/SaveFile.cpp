@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cerrno>
 #include <cstring>
+#include <ctime>
 #include <fcntl.h>
 #include <filesystem>
 #include <limits>
@@ -22,6 +23,7 @@ static constexpr const char* SET_UP =
 static constexpr const char* SCHEMA = "CREATE TABLE entries (key BLOB PRIMARY KEY, value, sum INTEGER) WITHOUT ROWID;";
 static constexpr const char* WITHOUT_LOCKS = "unix-none";  // SQLite's name for it
 static constexpr std::string_view ASIDE = "damaged-";
+static constexpr int STARTS_FOR = 10;  // seconds until a slow machine shows the window
 
 SaveFile::SaveFile(const std::string& folder)
     : folder(folder), current(folder + "/current"), next(folder + "/next"), copy(folder + "/copy.db"), file(current + "/save.db") {
@@ -44,7 +46,7 @@ bool SaveFile::went(const std::error_code& error) {
 }
 static std::error_code systemError() { return {errno, std::generic_category()}; }
 
-// The system frees the lock when the process ends, however it ends.
+// The system frees the lock when the process ends, however it ends. The file's time tells a second copy when the first began.
 bool SaveFile::lock() {
     std::error_code error;
     fs::create_directories(folder, error);
@@ -61,8 +63,11 @@ bool SaveFile::lock() {
         continue;
     if (answer != 0 && errno == EWOULDBLOCK) {
         reason = RUNS_TWICE;
+        struct stat about = {};
+        twice = fstat(lockFile, &about) == 0 && std::abs(std::time(nullptr) - about.st_mtime) < STARTS_FOR;
         return false;
     }
+    futimens(lockFile, nullptr);
     struct flock range = {};  // SQLite's own locks are of this kind
     range.l_type = F_WRLCK;
     locks = answer == 0 && fcntl(lockFile, F_GETLK, &range) == 0;

@@ -26,6 +26,7 @@ public:
     ~SaveFile();
     SaveFile(const SaveFile&) = delete;
     const std::string& problem() const { return trouble; }
+    bool startedTwice() const { return twice; }  // The problem is another copy of the game that is only starting itself.
     bool restored() const { return wentBack; }
     const std::string& lastError() const { return reason; }  // why the last transaction failed
 
@@ -78,7 +79,7 @@ private:
 
     const std::string folder, current, next, copy, file;
     std::string trouble, reason;
-    bool wentBack = false, locks = true;
+    bool wentBack = false, locks = true, twice = false;
     int lockFile = -1, lastAside = 0;
     Identity identities[2];  // of the database and its log
     sqlite3* database = nullptr;

@@ -27,7 +27,7 @@ public:
     Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began; null if that was on no area
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
-    void spend(std::int64_t touch);                      // it has struck in the run: once it has left its widget, lifting it is no tap
+    void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
     // For so many seconds of interface time, no new touch within `room` units of the last one reaches anything: what lies
     // there by now isn't what the finger aimed at.
     void rest(float seconds, float room = EVERYWHERE);

@@ -73,6 +73,20 @@ static std::size_t timesSignAt(const std::string& text, std::size_t at) {
     const std::size_t number = at + (byte(at + 1) == ' ' ? 2 : 1), end = min(text.find_first_not_of("0123456789", number), text.size());
     return end > number && !std::isalpha(byte(end)) ? number - at : 0;
 }
+// Chinese text has punctuation as wide as its characters. The wide form of a mark that follows one; null for any other letter.
+static const char* wideMark(const std::string& before, char mark) {
+    const auto fromEnd = [&](std::size_t i) { return before.size() >= i ? static_cast<unsigned char>(before[before.size() - i]) : 0; };
+    if (fromEnd(1) < 0x80 || fromEnd(3) < 0xe3 || fromEnd(3) > 0xef)  // The first byte of a Chinese character lies in between.
+        return nullptr;
+    switch (mark) {
+    case ',': return "，";
+    case ':': return "：";
+    case ';': return "；";
+    case '!': return "！";
+    case '?': return "？";
+    default: return nullptr;
+    }
+}
 void TextLayout::readMarks() {
     plain.clear();
     spans.clear();
@@ -86,7 +100,9 @@ void TextLayout::readMarks() {
             at += length;
             continue;
         }
-        if (text[at] != '\r')
+        if (const char* const wide = style.marks ? wideMark(plain, text[at]) : nullptr)
+            plain += wide;
+        else if (text[at] != '\r')
             plain += text[at];
         ++at;
     }
@@ -149,13 +165,22 @@ void TextLayout::keepWhole(std::vector<std::string> names) {
     wholeNames() = std::move(names);
 }
 
-// Chinese has no blanks between words, so those that are hard to read in two halves are looked for: "8岁", "热腾腾", names.
+// Chinese has no blanks between words, so those that are hard to read in two halves are looked for: "8岁", "热腾腾", "金币12%", names.
 void TextLayout::joinWords() {
     const auto character = [&](std::size_t i) { return i < glyphs.size() ? glyphs[i].character : 0; };
+    const auto isDigit = [&](std::size_t i) { return character(i) >= '0' && character(i) <= '9'; };
+    const auto isPercentage = [&](std::size_t i) {
+        while (isDigit(i))
+            ++i;
+        return character(i) == '%';
+    };
     for (std::size_t i = 1; i < glyphs.size(); ++i) {
         const unsigned before = character(i - 1), now = character(i);
-        const bool counted = before >= '0' && before <= '9', doubled = now == before || now == character(i + 1);
+        const bool counted = isDigit(i - 1), doubled = now == before || (now == character(i + 1) && !isPause(before));
         glyphs[i].joined = isHan(now) && (counted || doubled);
+        if (isDigit(i) && isPercentage(i))
+            for (std::size_t share = i; share && isHan(character(share - 1)) && !isPause(character(share - 1)); --share)
+                glyphs[share].joined = true;
     }
     for (const std::string& name : wholeNames())
         for (std::size_t at = plain.find(name); at != std::string::npos; at = plain.find(name, at + name.size()))

@@ -5,8 +5,8 @@
 
 // Breaks a text into lines and places its glyphs. Lines break at "\n" and where the box is full: between words or after a
 // Chinese character, but never before punctuation. The rows of a short text are made about equally long, and end where a
-// reader pauses if they can. No paragraph ends with a single character on a row of its own, and no row ends within a name
-// or between a number and what it counts.
+// reader pauses if they can. No paragraph ends with a single character on a row of its own, and no row ends within a name,
+// between a number and what it counts, or between a share and whose it is.
 // Markup: "[ff8000]orange[-]" and "[s]struck through[/s]"; other brackets are ordinary characters.
 class TextLayout {
 public:

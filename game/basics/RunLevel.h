@@ -34,6 +34,7 @@ public:
     bool IsBossLevel() const { return is(Type_Boss) || is(Type_BossQTE); }
     bool IsDefendLevelAll() const { return is(Type_Defend) || is(Type_StoneDefend) || is(Type_WaveDefend); }
     bool hasBus() const { return IsProtectedLevel() || IsBossLevel(); }
+    static void describe(Description<RunLevel>& d);
 
 protected:
     const LevelAttribute* attribute = nullptr;

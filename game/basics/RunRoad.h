@@ -12,4 +12,7 @@ public:
     Ref<Node> skybox;
     virtual void ShowAllRoadsSafe() = 0;                        // for the first moments after a revival
     virtual Vec3 alongRoad(Point from, float ahead) const = 0;  // to the place so far on that lies equally far beside the middle of the road
+
+    // Moves a loose thing so far along the road and turns it the way that leads; straight on where there is none, as in a battle.
+    static void advance(Node& thing, float way);
 };

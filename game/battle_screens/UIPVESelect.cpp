@@ -62,12 +62,10 @@ void UIPVESelect::setUp() { PVEItemList.listeners.push_back(this); }
 void UIPVESelect::enabled() {
     GameEventDispatcher::addListener(this, &UIPVESelect::OnItemCountChange);
     GameEventDispatcher::addListener(this, &UIPVESelect::OnRoleModelDownload);
-    GameEventDispatcher::addListener(this, &UIPVESelect::onNewDay);
 }
 void UIPVESelect::disabled() {
     GameEventDispatcher::removeListener(this, &UIPVESelect::OnItemCountChange);
     GameEventDispatcher::removeListener(this, &UIPVESelect::OnRoleModelDownload);
-    GameEventDispatcher::removeListener(this, &UIPVESelect::onNewDay);
 }
 void UIPVESelect::reloaded(AnyTable&) {
     heroCards->refresh();
@@ -106,9 +104,12 @@ void UIPVESelect::UpdateUIInfo() {
     roleId2 < 0 ? HeroInfo->showEmpty(btHeroName) : HeroInfo->show(itemOf(roleId2), "点击更换");
     petId2 < 0 ? PetInfo->showEmpty(btPetName) : PetInfo->show(itemOf(petId2), roleId2 < 0 ? "还缺助战角色" : "点击更换");
     stage->showTeam({roleId1, petId1}, {roleId2, petId2});
-    showBoss();
 }
-void UIPVESelect::showBoss() { stage->showBoss(PVEFigterManager::FigherCount()); }
+void UIPVESelect::refresh() {
+    stage->showBoss(PVEFigterManager::FigherCount());
+    heroCards->refresh();
+    petCards->refresh();
+}
 
 void UIPVESelect::FightShow() {
     const float total = fightOf(roleId1, petId1) + fightOf(roleId2, petId2);
@@ -288,7 +289,6 @@ void UIPVESelect::dealUnlockRole(HeroId hero) {
     const Row<PayConfigItem> price = unlockPriceOf(HERO, hero.value);
     const bool forMoney = price && price->priceInMoney > 0 && !canPayAtOnce(price, {});
     NewPayManager::dealUnlockRole(hero, false, [&](bool) {
-        heroCards->refresh();
         if (!RoleModelManager::instance->HasRoleModel(hero))
             Download(false, hero.value);
         else if (forMoney)
@@ -303,7 +303,6 @@ void UIPVESelect::dealPay(PetId pet) {
     // Fragments are only a discount here: a pet without any other price is free.
     if (sale == Sale::Short && order.config->priceInCoin < 1 && order.config->priceInDiamond < 1)
         order.grant(Sale::Free);
-    petCards->refresh();
     if (sale == Sale::Money)
         PetModelManager::HasPetModel(pet) ? DownFinishToHelp() : Download(true, pet.value);
 }

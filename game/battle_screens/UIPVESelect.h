@@ -11,7 +11,6 @@ class LobbyStage;
 class Panel;
 class RowList;
 struct ItemCountChangeEvent;
-struct NewDayEvent;
 struct PayConfigItem;
 struct RoleModelDownloadEvent;
 
@@ -48,6 +47,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void disabled() override;
     static void describe(Description<UIPVESelect>& d);
 
@@ -55,13 +55,11 @@ private:
     enum class GuideStep { Hero, Pet, Challenge, Over };
     void reloaded(AnyTable&) override;
     void OnItemCountChange(ItemCountChangeEvent&) { FightShow(); }
-    void onNewDay(NewDayEvent&) { showBoss(); }  // the day's fights begin with the first again
     void OnRoleModelDownload(RoleModelDownloadEvent&) { DownFinishToHelp(); }
 
     void formTeam();
     void ShowPage();
     void UpdateUIInfo();
-    void showBoss();
     void FightShow();
     void showGuide();
     void OnSureEnter();

@@ -24,6 +24,7 @@ Options:
   --seed N            sets the random numbers: the same N gives the same game
   --date YYYY-MM-DD   starts the calendar on that day
   --size W H          sets the window's size in pixels; by default it is as large as fits
+  --version           tells the game's version
   --offscreen         plays without a window or a display
   --drive             for developers: reads commands from standard input and answers in JSON; "help" lists them
   --die-at-save N before|after
@@ -35,11 +36,11 @@ Settings, with their defaults:
 namespace {
 // The words that are still to be read. A missing or wrong value throws.
 struct Words {
-    std::span<char*> left;
+    std::span<const std::string> left;
     std::string option;
 
-    std::string next() {
-        const std::string word = left.front();
+    const std::string& next() {
+        const std::string& word = left.front();
         left = left.subspan(1);
         return word;
     }
@@ -48,7 +49,7 @@ struct Words {
             throw std::invalid_argument(textOf("{} needs {}", option, what));
     }
     std::string text(std::string_view what) {
-        expect(!left.empty() && *left.front(), what);
+        expect(!left.empty() && !left.front().empty(), what);
         return next();
     }
     long long number(long long most = std::numeric_limits<int>::max()) {
@@ -86,9 +87,23 @@ static bool meansBefore(Words& words) {
     return moment == "before";
 }
 
+// The words behind the program's name; --data=DIR stands for two.
+static std::vector<std::string> wordsOf(int count, char** given) {
+    std::vector<std::string> words;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view word = given[i];
+        const std::size_t end = word.starts_with("--") ? word.find('=') : word.npos;
+        words.emplace_back(word.substr(0, end));
+        if (end != word.npos)
+            words.emplace_back(word.substr(end + 1));
+    }
+    return words;
+}
+
 CommandLine::CommandLine(int count, char** given) {
     game.folders.data = userFolder();
-    for (Words words{{given + min(count, 1), given + count}}; !words.left.empty();) {
+    const std::vector<std::string> all = wordsOf(count, given);
+    for (Words words{all}; !words.left.empty();) {
         const std::string& option = words.option = words.next();
         if (option == "--data")
             game.folders.data = words.text("a folder");
@@ -102,8 +117,10 @@ CommandLine::CommandLine(int count, char** given) {
             offscreen = true;
         else if (option == "--drive")
             drive = true;
-        else if (option == "--help")
+        else if (option == "--help" || option == "-h")
             help = true;
+        else if (option == "--version")
+            version = true;
         else if (option == "--size") {
             game.width = int(words.number(LARGEST_SIDE));
             game.height = int(words.number(LARGEST_SIDE));

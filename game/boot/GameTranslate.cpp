@@ -2,11 +2,8 @@
 #include "game/activities/centre/ExchangeUI.h"
 #include "game/boot/bridges/OlderConnector.h"
 #include "game/boot/bridges/OlderGameInterface.h"
-#include "game/loading/LoadingInGame.h"
-#include "game/older/Older.h"
+#include "game/facade/NimUIInterface.h"
 #include "game/older/menu/UIMainMenu.h"
-#include "game/older/run/UIGameRun.h"
-#include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/PropManager.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/shop/NoticeManager.h"
@@ -14,14 +11,12 @@
 #include <memory>
 
 GameTranslate::GameTranslate()
-    : screensToRun(Older::chosen() ? std::make_unique<OlderConnector>() : std::make_unique<Interface_connector>()),
-      runToScreens(Older::chosen() ? std::make_unique<OlderGameInterface>() : std::make_unique<GameInterface>()) {
-    LoadingInGame::runDisplay = Older::chosen() ? UIGameRun::Name : GameRunUI::Name;
-}
+    : screensToRun(NimUIInterface::hasOlderMenus() ? std::make_unique<OlderConnector>() : std::make_unique<Interface_connector>()),
+      runToScreens(NimUIInterface::hasOlderMenus() ? std::make_unique<OlderGameInterface>() : std::make_unique<GameInterface>()) {}
 GameTranslate::~GameTranslate() = default;
 
 void GameTranslate::openFirstMenu() {
-    if (Older::chosen())
+    if (NimUIInterface::hasOlderMenus())
         UIMainMenu::Show();
     else
         SelectModePanel::open();

@@ -90,13 +90,19 @@ int main(int count, char** words) {
         std::cout << CommandLine::helpText();
         return EXIT_SUCCESS;
     }
+    if (line->version) {
+        std::cout << "Three Lanes " VERSION "\n";
+        return EXIT_SUCCESS;
+    }
     if (const char* video = std::getenv("SDL_VIDEODRIVER"); video && video == std::string_view("offscreen"))
         line->offscreen = true;
     try {
         play(*line);
     } catch (const std::exception& problem) {
         std::cerr << "error: " << problem.what() << "\n";
-        if (!line->offscreen && !line->drive)
+        // After a double click he sees the other copy's window in a moment. A message would lie behind it.
+        const bool startedTwice = dynamic_cast<const StartedTwice*>(&problem);
+        if (!line->offscreen && !line->drive && !startedTwice)
             showProblem(problem.what());
         return EXIT_FAILURE;
     }

@@ -15,7 +15,7 @@
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 
-static constexpr const char *KEY_VERSION = "_key_v_", *KEY_CONFIG_VERSION = "_c_v_k_";
+static constexpr const char* KEY_VERSION = "_key_v_";
 
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
 void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { MESSAGES(d, Initialize); }

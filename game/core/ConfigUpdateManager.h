@@ -12,9 +12,10 @@ class ConfigUpdateManager : public Component {
 public:
     static Ref<ConfigUpdateManager> instance;
     void Initialize();  // call it when the server has announced a version, which is in the cell CONFIG_VERSION
-    static int getCurVersion(const std::string& tag = "_c_v_k_");  // the version last compared; 0 before the first update
-    static void ClearUpdate();                                     // deletes everything that was ever downloaded, but not the saved game
-    static void CreateDefaultConfig();                             // writes a sample list "updateConfigV" for the server's authors
+    static constexpr const char* KEY_CONFIG_VERSION = "_c_v_k_";
+    static int getCurVersion(const std::string& tag = KEY_CONFIG_VERSION);  // the version last compared; 0 before the first update
+    static void ClearUpdate();                                              // deletes everything that was ever downloaded, but not the saved game
+    static void CreateDefaultConfig();                                      // writes a sample list "updateConfigV" for the server's authors
     bool busy() const { return underWay > 0; }
     void created() override { instance = this; }
     static void describe(Description<ConfigUpdateManager>& d);

@@ -275,7 +275,8 @@ void DataController::inputStep() {
         tryGiveReward();
     }
 }
-// What the start of the program and the title do for the day, for whoever leaves the game open over night.
+// What the start of the program and the title do for the day, for whoever leaves the game open over night. Open screens follow
+// what it saves.
 void DataController::beginDay() {
     PaidDay::noteToday();
     GameDataManager::setVal(G_DataType::Activity_ID, GameDataManager::getActivityId());

@@ -26,8 +26,9 @@ void ItemCount::refreshAllBelow(Node& screen) {
 void ItemCount::refresh() {
     if (!item)
         return;
-    std::string text = textOf("{}", ItemManager::instance->count(item));
-    if (most > 0)
+    const int count = ItemManager::instance->count(item);
+    std::string text = textOf("{}", count);
+    if (most > 0 && count <= most)
         text += textOf("/{}", most);
     else
         for (int place = int(text.size()) - 3; place > 0; place -= 3)

@@ -3,8 +3,8 @@
 class Label;
 struct ItemCountChangeEvent;
 
-// Shows how many of an item the player has on the label of its node: "128,560", or with `most` "30/100". Money that arrives
-// while its count is shown is heard.
+// Shows how many of an item the player has on the label of its node: "128,560", or with `most` "30/100", and "105" if he has
+// been given more than that. Money that arrives while its count is shown is heard.
 class ItemCount : public Component {
 public:
     int item = 0, most = 0;  // without an item the label isn't changed

@@ -3,13 +3,14 @@
 #include "game/facade/ConstClass.h"
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UI_Game_Interface.h"
+#include "game/facade/progress/StoredProgress.h"
 
-// What all screens share: access to the running game, the run's pause, the state of the interface and the sound switch.
-// There is one for the whole program, in the boot scene.
+// What all screens share: access to the running game, the run's pause, the state of the interface, the sound switch, and
+// the wallet and progress of the older menus. There is one for the whole program, in the boot scene.
 //
 //     NimUIInterface::instance->setGameRunPause(true, this);
 //     NimUIInterface::gameInterface->Revive();
-class NimUIInterface : public Component, public RunDisplay {
+class NimUIInterface : public Component, public RunDisplay, public StoredProgress {
 public:
     static Ref<NimUIInterface> instance;
     // What a mission of a run counts.
@@ -44,8 +45,10 @@ public:
     static bool soundOn() { return !instance || instance->IsMute; }
     bool switchSound();  // The player's choice, which the device remembers for the next start. Returns whether sound is on now.
 
+    static bool hasOlderMenus();  // the game shows them: the setting menus=older
     static std::string GetHelpInfo();
     static std::string GetAboutInfo();
+    void GotoMenuScene(const std::string& towhere);  // to the older menus; there is only one place to go
     float GetLevelLoadProgress() const;
 
     void created() override { instance = this; }

@@ -2,8 +2,10 @@
 #include "engine/base/Logging.h"
 #include "engine/scene/Stage.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UIPanelNames.h"
 #include "game/facade/UIconfig.h"
 #include "game/heroes/HeroDeals.h"
+#include "game/ui/UIManager.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int FIRST_HERO = 100, LAST_HERO_WITH_OWN_SKILLS = 103;
@@ -24,11 +26,19 @@ int RunDisplay::getHeroLeftLife() const { return game->Armor(); }
 bool RunDisplay::isGameOver() const { return game->ShowFailDialog(); }
 void RunDisplay::ContinueGame() { game->Revive(); }
 float RunDisplay::getToolsUseTime(UICurrencyType tool) const { return game->GetItemValue(tool); }
+// Only that panel offers tools: nobody waits for what no screen shows.
+float RunDisplay::getShieldTime() const { return UIManager::instance->GetPanel(UIPanelNames::GameRunPanel) ? OFFER_TIME : 0; }
 Vec2 RunDisplay::getResoureWH() { return {UIconfig::UI_WIDTH, UIconfig::UI_HEIGHT}; }
 void RunDisplay::RunClickLeft_YiJiBiSha() { game->RotateIn(); }
 void RunDisplay::RunClickLeft_DiJiZhuiSha() {
     if (Stage::current().find("ReverseBoss"))
         game->Dianjizhuisha();
+}
+void RunDisplay::RunClickLeft_protect() { UIManager::instance->CallPanelFunction(UIPanelNames::GameRunPanel, "OnClickTools_Protect"); }
+
+void RunDisplay::setMaxChaseAfterDistance(int distance) {
+    MaxChaseAfterdistance = distance;
+    isNewChase = true;
 }
 
 // The skills of single heroes are numbered after the shared ones, two for each hero.

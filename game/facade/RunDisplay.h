@@ -75,6 +75,8 @@ public:
     int getChaseAfterDistance() const { return ChaseAfterdistance; }
     void setChaseAfterDistance(int distance) { ChaseAfterdistance = distance; }
     int MaxChaseAfterdistance = 100;
+    void setMaxChaseAfterDistance(int distance);  // when a new chase begins
+    bool isNewChase = false;                      // the panel hasn't noticed yet that one has begun
     bool getWarning() const { return warningTime; }
     void setWarning(bool shown) { warningTime = shown; }
     float getReadyTime() const { return ReadyTime; }  // seconds for which the banners are shown
@@ -108,10 +110,13 @@ public:
     void ContinueGame();
     float getToolsUseTime(UICurrencyType tool) const;
     int getSkillsUseTime(int, int) const { return -1; }
-    static Vec2 getResoureWH();  // the size for which screens are designed
+    static constexpr float OFFER_TIME = 5;  // seconds for which the older run panel offers a tool
+    float getShieldTime() const;            // that time; 0 without the panel
+    static Vec2 getResoureWH();             // the size for which screens are designed
     int getPauseUpdateGoto(int) const { return 1; }
     void RunClickLeft_YiJiBiSha();
     void RunClickLeft_DiJiZhuiSha();
+    void RunClickLeft_protect();
     bool SetSkillValue(UISkillType type, int skill_time);  // maps Specific_1 and Specific_2 to the skills of the selected hero
 
 private:

@@ -16,3 +16,4 @@ enum class UISkillType {
     Evil_change,
     Evil_skill
 };
+constexpr bool isOwnSkill(UISkillType type) { return type == UISkillType::Specific_1 || type == UISkillType::Specific_2; }

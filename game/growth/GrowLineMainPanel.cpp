@@ -18,6 +18,7 @@
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleLevelProperty.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/shop/ShopUI.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/sounds/UIMusicManager2.h"
@@ -60,7 +61,7 @@ void GrowLineMainPanel::setUp() {
 }
 
 void GrowLineMainPanel::Show(bool isFromInGame, int) {
-    PlayerUtils::Save("needFlyStarNum", 0);
+    ModelLevel_Interface::getInterface()->SetNeedFlyStarNum(0);  // he sees them here
     GrowLineMainPanel& screen = *open(Depth::onTop(0));
     screen.isFromInGame = isFromInGame;
     screen.setDelayOver(false);

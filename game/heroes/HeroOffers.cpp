@@ -1,8 +1,6 @@
 #include "game/heroes/HeroOffers.h"
 #include "engine/base/Random.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Button.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
@@ -22,7 +20,6 @@
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackageMonth.h"
-#include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/title/UIOnlineComplain.h"
 
@@ -45,7 +42,6 @@ void HeroOffers::enabled() {
     m_objectMonth->setActive(UIPackageMonth::isCardWessa());
     OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
-    RefreshButtons();
 
     after(GIFT_BOX_AFTER, &HeroOffers::ShowDoubleGiftBox);
     after(PACK_AFTER, &HeroOffers::invoke_showPackage);
@@ -61,21 +57,17 @@ void HeroOffers::disabled() {
 void HeroOffers::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::选人界面); }
 void HeroOffers::invoke_showPackage() { PackagePushManage::Show(TypePos::角色选择界面); }
 
-void HeroOffers::RefreshButtons() {
+void HeroOffers::refresh() {
     rlButtonRoleFlag->setActive(!RoleConfig::hasOwnedAllRole() || !PetManager::hasOwnedAllPet());
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
-}
-
-static void showDiscount(CheapBuy& discount, bool fits, int position) {
-    discount.node().componentBelow<Button>()->setText(textOf("{:g}元特惠", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
-    discount.offerAt(position, fits);
+    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
 }
 
 void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {
     const int index = indexOf(hero).value, position = CheapPos::SecondHero + index - 1;
     const bool forSale = onNormalPage && !RoleConfig::owns(hero);
-    showDiscount(*CheapBuy_UnLock, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero, position);
-    showDiscount(*CheapBuy_WakeUp, onSuperWakePage && (index == 0 || index == 2), CheapPos::SuperWake);
+    CheapBuy_UnLock->offerAt(position, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero);
+    CheapBuy_WakeUp->offerAt(CheapPos::SuperWake, onSuperWakePage && (index == 0 || index == 2));
 }
 
 bool HeroOffers::discountsUnlock() const { return CheapBuy_UnLock->inForce(); }
@@ -107,9 +99,6 @@ void HeroOffers::OnClickPlayVideoBtn() {
 }
 
 void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
-void HeroOffers::showAndroidVideo() {
-    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
-}
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,

@@ -10,8 +10,7 @@ class HeroOffers : public Component {
 public:
     static bool isWessaMonthBtnShow();  // whether the edition offers the month card; its key here asks only for the SIM card
     static void pushWarriorGift();      // unless the server's lottery setting holds it back
-    void RefreshButtons();
-    void showAndroidVideo();
+    void refresh();
 
     void showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage);  // offers those that are due, and withdraws the others
     bool discountsUnlock() const;

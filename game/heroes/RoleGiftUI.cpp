@@ -26,11 +26,12 @@ static void showPrice(Node& button, int priceId) {
     button.child("labPrice")->component<Label>()->setText(textOf("{:g}元", MoneyOffer::yuan(priceId)));
 }
 
-void RoleGiftUI::enabled() {
+void RoleGiftUI::enabled() { prefersHeroes = Random::current().chance(0.5f); }
+void RoleGiftUI::refresh() {
     const bool plainEdition = GameDataManager::getCurrentChannel() == GameChannel::纯净包;
     const bool lacksHeroes = !RoleConfig::hasOwnedAllRole(), lacksPets = !PetManager::hasOwnedAllPet();
     const bool fingers = ServerData::GetBoolParam("ShowBrasslanSomeFingers", !plainEdition);
-    const bool atHeroes = lacksHeroes && (!lacksPets || Random::current().chance(0.5f));
+    const bool atHeroes = lacksHeroes && (!lacksPets || prefersHeroes);
     specialPrice->setActive(plainEdition);
     showOffer(*heroPack, MoneyOffer::AllHeroes, lacksHeroes, !lacksPets, fingers && atHeroes);
     showOffer(*petPack, MoneyOffer::AllPets, lacksPets, !lacksHeroes, fingers && !atHeroes);
@@ -55,7 +56,7 @@ void RoleGiftUI::BuyPets() {
         OnClose();
 }
 
-void RoleGiftUI::BuyMech() { mechPack->setActive(mechPack->active() && !MoneyOffer::sell(MoneyOffer::Mech, PayPos::大礼包界面, Goods::ownMech)); }
+void RoleGiftUI::BuyMech() { MoneyOffer::sell(MoneyOffer::Mech, PayPos::大礼包界面, Goods::ownMech); }
 
 void RoleGiftUI::OnClose() {
     close();

@@ -15,6 +15,7 @@ public:
     void OnClose() override;
 
     void enabled() override;
+    void refresh() override;
     static void describe(Description<RoleGiftUI>& d);
 
 private:
@@ -23,4 +24,5 @@ private:
     std::string fromPanelName;
     CallBack_Void onBackEvt;
     Ref<Node> specialPrice, heroPack, petPack, mechPack;
+    bool prefersHeroes = false;  // when the finger could point at either pack
 };

@@ -107,6 +107,7 @@ int RolePropertyPanel::wingValue() {
 
 void RolePropertyPanel::setUp() {
     HeroDeals::grantFirst();
+    RoleConfig::hasBoughtRoleGift();  // saves its answer when it is asked for the first time, which refresh() may not do
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemCountChange);
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemUpgrade);
     DataController::saveEnterPage(Name);
@@ -114,14 +115,18 @@ void RolePropertyPanel::setUp() {
 
 void RolePropertyPanel::enabled() {
     rlBackEffect->setActive(true);
-    browser->InitRolePoint();
     mCurSelectRoleId = HeroDeals::currentHero();
     pages->ShowNormal();
     SetCurrentSelectIndex(mCurSelectIndex);
     sounds().PlayRoleEnter(mCurSelectRoleId);
 }
 
-void RolePropertyPanel::refresh() { offers->showAndroidVideo(); }
+void RolePropertyPanel::refresh() {
+    offers->refresh();
+    browser->InitRolePoint();
+    browser->UpdateRoleRoint(indexOf(mCurSelectRoleId).value);
+    onPackPage() ? pages->RefreshPack() : RefreshRolePanelData();
+}
 
 void RolePropertyPanel::OnClose() {
     if (mustUpgrade())
@@ -320,10 +325,8 @@ void RolePropertyPanel::dealOneKeyWakeUp(bool force) {
         return;
     if (discounted)
         CheapBuy::take();
-    if (fromWakePage) {
+    if (fromWakePage)
         mCurSelectIndex = NORMAL;
-        RefreshRolePanelData();
-    }
 }
 
 void RolePropertyPanel::WakeUpRole() { wakeState == 1 ? OneKeyWakeUp() : UpgradeRole(); }
@@ -360,16 +363,8 @@ void RolePropertyPanel::OnItemCountChange(ItemCountChangeEvent& event) {
     const ItemManager& items = ItemManager::current();
     if (event.itemId == RoleConfig::getRoleShownConfig(mCurSelectRoleId).petId && !event.isConsume)
         HeroCompanion::equipOwnPet(PetId(event.itemId));
-    if (!isUIActive())
+    if (!isUIActive() || onPackPage() || (!items.isA(event.itemId, "role") && !items.isA(event.itemId, "pet")))
         return;
-    offers->RefreshButtons();
-    if (!items.isA(event.itemId, "role") && !items.isA(event.itemId, "pet"))
-        return;
-    browser->InitRolePoint();
-    browser->UpdateRoleRoint(indexOf(mCurSelectRoleId).value);
-    if (onPackPage())
-        return pages->RefreshPack();
-    RefreshRolePanelData();
     RefreshActitvityPet();
     offerDiscount();
 }
@@ -393,7 +388,6 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
         view->controller()->PlayWakeUp();
     if (RoleWakeUI::instance)
         RoleWakeUI::instance->RefreshPage(level());
-    RefreshRolePanelData();
     offerDiscount();
 }
 

@@ -10,10 +10,9 @@
 #include "engine/widgets/TurnTween.h"
 #include "game/activities/cups/PrizeCupMainPanel.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/GameEventDispatcher.h"
-#include "game/core/GameEvents.h"
 #include "game/events/holiday/NewYearActivity.h"
 #include "game/events/login/SevenDayLoginPanel.h"
+#include "game/events/rules/SevenDayLoginManager.h"
 #include "game/events/tree/ActivityChristmasMainPanel.h"
 #include "game/level_map/decorations/StarFlyController.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
@@ -21,6 +20,7 @@
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
+#include "game/ui/kit/RedDot.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
 static constexpr float PREPARE_AFTER = 0.5f;                         // seconds
@@ -33,18 +33,12 @@ static bool treeIsOn() { return ServerData::GetBoolParam("isChristmasBtnShow", t
 
 // --- Which are shown ---
 
-void MapButtons::created() {
-    for (const char* news : {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG, WeaponUpgradeEvent::TAG, WeaponEnchantEvent::TAG})
-        GameEventDispatcher::addListener(news, {this, &MapButtons::onProgress});
-    GameEventDispatcher::addListener(this, &MapButtons::onNewDay);
-}
 void MapButtons::enabled() {
     isLayChristActive = false;
     TweenBtnEnchant->switchOn(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
     m_objectIsZandry->setActive(TarnellSDK::isZandry() && ServerData::GetIntParam("isZandry", 0) == 1);
     ActivityBtnObj->setActive(!TarnellSDK::isOperators());
     HideTrainHintEffect();
-    showRedPoints();
 }
 
 static void slideIn(PositionTween& button, bool shown) {
@@ -79,7 +73,7 @@ void MapButtons::CheckIosHandle() {
     transButtonContent->setLocalPosition(ios ? m_IosContentPos : m_AdrContentPos);
     objIosVideoBtn->setActive(ios);
     objRedPoint->setActive(ios);
-    showAndroidVideo();
+    objandroidRedPoint->setActive(true);
     if (ios) {
         tweenPosBtnPVE->stop();
         tweenPosBtnPVE->node().setLocalPosition(m_PVEBtnPos);
@@ -108,29 +102,18 @@ bool MapButtons::closeActivityLayer() {
     return true;
 }
 
-// --- Red points ---
+// --- What waits behind them ---
 
 static void showPoint(Label& number, int count) {
     number.node().parent()->setActive(count > 0);
     number.setText(textOf("{}", count));
 }
-void MapButtons::showRedPoints() {
-    pointsStale = false;
+void MapButtons::refresh() {
+    objAndroidVideoBtn->setActive(!game().GetIsIos() && game().IsCanPlayAndroidVideo());
+    signInWaits->show(SevenDayLoginManager::rewardWaits());
     showPoint(*lblRedNumTrain, game().GetTrainCanUpgradeNum());
     showPoint(*lblRedNumBadge, game().GetOwnCupNum());
     showPoint(*lblRedNumEnchant, game().IsWeaponEnchantable());
-}
-void MapButtons::frameStep(float) {
-    if (pointsStale)
-        showRedPoints();
-}
-
-// --- Videos ---
-
-void MapButtons::showVideoKey() { objAndroidVideoBtn->setActive(!game().GetIsIos() && game().IsCanPlayAndroidVideo()); }
-void MapButtons::showAndroidVideo() {
-    showVideoKey();
-    objandroidRedPoint->setActive(objAndroidVideoBtn->active());
 }
 void MapButtons::onAndroidVideo(bool watched) {
     if (watched)
@@ -180,6 +163,7 @@ void MapButtons::describe(Description<MapButtons>& d) {
     d.child("btnTree/icon", &T::BtnChristmas);
     d.child("battle", &T::tweenPosBtnPVE);
     d.child("btnSevenDays", &T::ActivityBtnObj);
+    d.child("btnSevenDays/badge", &T::signInWaits);
     d.child("btnIosVideo", &T::objIosVideoBtn);
     d.child("btnIosVideo/badge", &T::objRedPoint);
     d.child("btnVideo", &T::objAndroidVideoBtn);

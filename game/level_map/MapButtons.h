@@ -3,10 +3,9 @@
 
 class Label;
 class PositionTween;
+class RedDot;
 class Sprite;
 class TurnTween;
-struct GameEvent;
-struct NewDayEvent;
 
 // The buttons around the map: which of them this edition and its server show, and the red points
 // on those behind which something waits.
@@ -22,21 +21,15 @@ public:
     bool closeActivityLayer();  // false: it wasn't open
     void onVideoWatched() { objRedPoint->setActive(false); }
     void onAndroidVideo(bool watched);
-    void showVideoKey();
+    void refresh();             // what is left of the day, and the red points
     void flyStarsToTraining();  // those that the last level has brought, if any
 
-    void created() override;
     void enabled() override;
-    void frameStep(float) override;
     static void describe(Description<MapButtons>& d);
 
 private:
     void prepareScreens();
     void CheckIosHandle();
-    void onProgress(GameEvent&) { pointsStale = true; }
-    void onNewDay(NewDayEvent&) { showAndroidVideo(); }  // the day has videos of its own
-    void showAndroidVideo();
-    void showRedPoints();
     Routine flyStars();
     void launchStar(const Node& to);
     void HideTrainHintEffect();
@@ -47,9 +40,9 @@ private:
     Ref<TurnTween> TweenBtnEnchant;
     Ref<Node> transButtonContent, objPriceCup, ActivityBtnObj, m_objectIsZandry;
     Ref<Node> objIosVideoBtn, objRedPoint, objAndroidVideoBtn, objandroidRedPoint;
+    Ref<RedDot> signInWaits;
     Ref<Label> lblRedNumTrain, lblRedNumBadge, lblRedNumEnchant;  // each on its red point
     std::vector<Ref<Node>> trainStarObjList;
     Ref<Node> trainAddStarHintLabel;
     std::vector<Ref<Node>> vecSkeletonSnowBtn;
-    bool pointsStale = true;  // counting them walks three catalogues: not in each frame
 };

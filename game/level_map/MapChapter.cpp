@@ -70,6 +70,7 @@ void MapChapter::show(int chapter, int furthest) {
     showLand();
     RefreshLevelButton(furthest);
     springPanel->moveTo(placeToSee(LevelId(furthest)));
+    pulledFrom = pulledTo = place();
     RefreshButton();
 }
 
@@ -153,12 +154,23 @@ void MapChapter::frameStep(float) {
 
 // --- Scrolling ---
 
+// A taller window shows more than the land has where the player looks, and pulls the land along. He gets his view back with his
+// window, unless he has scrolled in between.
 void MapChapter::fitWindow() {
     Panel& window = *springPanel->node().component<Panel>();
-    if (const Vec2 seen = windowSize(); window.size != seen) {
-        window.size = seen;
-        springPanel->pullBack(true);
-    }
+    const Vec2 seen = windowSize();
+    if (window.size == seen)
+        return;
+    window.size = seen;
+    if (place() == pulledTo)
+        springPanel->moveTo(pulledFrom);
+    pulledFrom = place();
+    springPanel->pullBack(true);
+    pulledTo = place();
+}
+Vec2 MapChapter::place() const {
+    const Vec3 at = springPanel->node().localPosition();
+    return {at.x, at.y};
 }
 bool MapChapter::springing() const { return springPanel->springing(); }
 

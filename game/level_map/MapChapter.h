@@ -42,6 +42,7 @@ private:
     bool hasNext() const;
     bool reachedEnd() const;
     void fitWindow();
+    Vec2 place() const;  // where the land lies behind the window
     Vec2 placeOf(int placeInChapter) const;
     Vec2 placeToSee(LevelId level) const;
     Vec2 placeToSee(float height) const;  // on the land
@@ -58,5 +59,6 @@ private:
 
     std::vector<Ref<NewLevel>> newLevels;  // the first `count` are shown, in the order of play
     int chapterIndex = 0, firstLevel = 0, count = 0;
-    Ref<NewLevel> newest;  // the one that glows
+    Vec2 pulledFrom, pulledTo;  // by the last change of the window's shape
+    Ref<NewLevel> newest;       // the one that glows
 };

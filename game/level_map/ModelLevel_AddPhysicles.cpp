@@ -29,10 +29,16 @@ static void logShort(int currency) { logInfo("the CostItem Count is unenough! It
 
 void ModelLevel_AddPhysicles::setUp() { GameEventDispatcher::addListener(this, &ModelLevel_AddPhysicles::OnItemChange); }
 void ModelLevel_AddPhysicles::enabled() {
-    setPercent(LevelEnergy::count());
     bar->fill = shareOfCap();
-    showPrices();
-    offerVip();
+    price->show(CostItem, COSTValue);
+    passPrice->show(CostItem_6, COSTValue_6);
+    purchasePhysical->restart();
+}
+void ModelLevel_AddPhysicles::refresh() {
+    setPercent(LevelEnergy::count());
+    spOwned->setActive(isEndless());
+    purchasePhysical->node().setActive(VipManager::instance->getVipLevel() == 0);
+    vipLabel->setText(textOf("{}元 购买", VipManager::instance->getVIPShowMessage(1).price));
 }
 void ModelLevel_AddPhysicles::disabled() { purchasePhysical->rewind(); }
 void ModelLevel_AddPhysicles::OnClose() { hide(); }
@@ -41,25 +47,10 @@ void ModelLevel_AddPhysicles::setPercent(int count) { curPhys->setText(textOf("{
 void ModelLevel_AddPhysicles::OnItemChange(ItemCountChangeEvent& event) {
     if (event.itemId != ItemID::Physical || !inPlay())
         return;
-    setPercent(LevelEnergy::count());
     bolt->setLocalScale(BOLT_SWELLS_TO);
     ScaleTween::begin(*bolt, {1, 1, 1}, BOLT_SETTLES_IN, Ease::OutBack);
 }
 void ModelLevel_AddPhysicles::animationStep(float dt) { bar->fill = mix(shareOfCap(), bar->fill, std::exp(-BAR_FOLLOWS * dt)); }
-
-void ModelLevel_AddPhysicles::showPrices() {
-    price->show(CostItem, COSTValue);
-    passPrice->show(CostItem_6, COSTValue_6);
-    spOwned->setActive(isEndless());
-}
-void ModelLevel_AddPhysicles::offerVip() {
-    const bool offered = VipManager::instance->getVipLevel() == 0;
-    purchasePhysical->node().setActive(offered);
-    if (!offered)
-        return;
-    purchasePhysical->restart();
-    vipLabel->setText(textOf("{}元 购买", VipManager::instance->getVIPShowMessage(1).price));
-}
 
 // --- Purchases ---
 
@@ -92,10 +83,7 @@ void ModelLevel_AddPhysicles::endlessCallback() {
         OnClose();
 }
 
-void ModelLevel_AddPhysicles::OnClickBuyVIP() {
-    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &ModelLevel_AddPhysicles::onVipAnswer});
-}
-void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->node().setActive(false); }
+void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面); }
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {
     FIELDS(d, CostItem, COSTValue, CostItem_6, COSTValue_6);

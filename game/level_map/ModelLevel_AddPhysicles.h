@@ -27,15 +27,13 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void disabled() override;
     void animationStep(float dt) override;
     static void describe(Description<ModelLevel_AddPhysicles>& d);
 
 private:
-    void onVipAnswer(bool, int, int);
     void OnItemChange(ItemCountChangeEvent& event);
-    void showPrices();
-    void offerVip();
 
     ItemID::Id CostItem = ItemID::Diamond, CostItem_6 = ItemID::Diamond;  // of ten points, and of the pass
     int COSTValue = 10, COSTValue_6 = 300;

@@ -70,7 +70,7 @@ void ModelLevel_Gamelevel::enabled() {
     if (arriving)
         run(arrive());
 }
-void ModelLevel_Gamelevel::refresh() { buttons->showVideoKey(); }
+void ModelLevel_Gamelevel::refresh() { buttons->refresh(); }
 // A caller that shows the panel by its name alone gets a chapter, too.
 void ModelLevel_Gamelevel::started() {
     if (!chapter->index())

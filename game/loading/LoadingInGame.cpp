@@ -14,6 +14,7 @@
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UIPanelNames.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/loading/LoadingBar.h"
@@ -28,8 +29,6 @@
 
 static constexpr const char* SCENES[] = {"world/run", "world/menu", "world/menu", "world/arena", "world/battle"};  // by flag, from 1
 static constexpr float SHARE_OF_GAME = 0.3f;  // of the bar: what the run or battle prepares once its scene is there
-
-const char* LoadingInGame::runDisplay = GameRunUI::Name;
 
 void LoadingInGame::Show(int flag) {
     if (flag < Start_Game || flag > Start_PVE)
@@ -55,7 +54,7 @@ void LoadingInGame::started() {
         leaveMenus();
         prepareGame();
         if (flag == Start_Game)
-            UIManager::instance->Prepare(runDisplay);
+            UIManager::instance->Prepare(NimUIInterface::hasOlderMenus() ? UIPanelNames::GameRunPanel : GameRunUI::Name);
     } else {
         GameRunUI::close();
         prepareMenu();

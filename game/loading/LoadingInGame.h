@@ -11,10 +11,9 @@ class LoadingInGame : public GameScreen<LoadingInGame> {
 public:
     static constexpr const char* Name = "LoadingInGameUI";
     enum Flag { Start_Game = 1, Next_Level, Menu, Start_PVP, Start_PVE };
-    static void Show(int flag);     // Called again while it loads, the later flag counts.
-    static const char* runDisplay;  // the panel that a run opens
-    static void Prepare();          // for screens that end a run: reads its textures ahead
-    static void loadData();         // puts the best results into the cells, for the run to beat
+    static void Show(int flag);  // Called again while it loads, the later flag counts.
+    static void Prepare();       // for screens that end a run: reads its textures ahead
+    static void loadData();      // puts the best results into the cells, for the run to beat
 
     void started() override;
     void frameStep(float dt) override;

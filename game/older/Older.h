@@ -1,20 +1,16 @@
 #pragma once
 #include "game/facade/NimUIInterface.h"
-#include "game/older/progress/StoredProgress.h"
-
-class UIReadData;
+#include "game/facade/progress/UIReadData.h"
 
 // What nearly every older screen needs. The older tables know four heroes and refer to them by index; any other selected
 // hero counts as the first one.
 struct Older {
-    static constexpr int SLOTS = 2, EQUIPMENTS = 6, TOP_LEVEL = StoredProgress::MaxLevel, TOP_SKILL_LEVEL = StoredProgress::MaxSkillLevel;
+    static constexpr int SLOTS = 2, EQUIPMENTS = 6, TOP_LEVEL = NimUIInterface::MaxLevel, TOP_SKILL_LEVEL = NimUIInterface::MaxSkillLevel;
 
-    static bool chosen();  // the setting menus=older
     static NimUIInterface& ui() { return *NimUIInterface::instance; }
-    static StoredProgress& own();  // wallet and progress
-    static UIReadData& tables();
+    static UIReadData& tables() { return UIReadData::get(); }
 
-    static int hero();  // the index of the selected hero
+    static int hero() { return StoredProgress::selectedHero(); }
     static int heroItem();
     static int heroLevel();
     static void select(int hero);

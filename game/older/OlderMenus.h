@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/older/progress/StoredProgress.h"
+
+struct ProgressGrantEvent;
 
 // The root of the older menus: it carries their text tables and small managers (world/older), and the state that their
 // screens share. It is created at its first use, so the present menus never pay for it.
@@ -8,7 +9,6 @@ class OlderMenus : public Component {
 public:
     static OlderMenus& get();
 
-    StoredProgress progress;
     bool MainMenuState = true;  // no page lies over the main menu
     bool dialogOver = false;    // stops the wheels and belts of all panels for good
 
@@ -21,7 +21,8 @@ public:
 
     static void beginRun();  // with the selected hero
     static void leaveRun();  // back to the hero screen
-    static void bankRun();   // coins and records of a run that ends without its settlement
+    static bool payRun();    // the run's coins, into the wallet; false if that was done before
+    static void bankRun();   // coins and records of a run that ends without its settlement, as the program may
 
     static void bringHome();  // what the player got outside of the older menus
 
@@ -29,5 +30,6 @@ public:
     static void describe(Description<OlderMenus>& d);
 
 private:
+    void onGrant(ProgressGrantEvent& event);
     static inline Ref<OlderMenus> instance;
 };

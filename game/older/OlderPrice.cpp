@@ -6,7 +6,7 @@
 
 bool OlderPrice::pay() const {
     if (currency == Yuan ? Payments::payMoney(float(amount))
-                         : Older::own().CostCurrency(currency == Coins ? UICurrencyType::Coin : UICurrencyType::Diamond, max(amount, 0)))
+                         : Older::ui().CostCurrency(currency == Coins ? UICurrencyType::Coin : UICurrencyType::Diamond, max(amount, 0)))
         return true;
     Tips::show(currency == Yuan ? Payments::REFUSED : currency == Coins ? "金币不足" : "钻石不足！“活动”里的幸运大转盘能抽到");
     return false;

@@ -59,7 +59,7 @@ void SlidePanel::drift(int key, const std::string& words) {
     UtilsDfriftingWord::self->pushLabel(textOf("{}", key), label);
 }
 void SlidePanel::driftIfGranted(int key, const std::string& words) {
-    if (Older::own().CheckNeedDriftWords())
+    if (Older::ui().CheckNeedDriftWords())
         drift(key, words);
 }
 

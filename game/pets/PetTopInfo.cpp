@@ -77,20 +77,23 @@ void PetTopInfo::resetQuickText() {
     labQuickUpgrade->setText(QUICK_WORDS);
     labPayAnnotate->node().setActive(false);
 }
+// The same key only unlocks a pet whom the player hasn't got.
 void PetTopInfo::showQuickPrice(const Pet& pet) {
     resetQuickText();
-    const bool owned = PetManager::IsPetUnlock(pet.id());  // else the key only unlocks him
+    const bool owned = PetManager::IsPetUnlock(pet.id());
     const EvolveInfo* const stage = pet.stageAhead(pet.m_Level());
     const Row<PayConfigItem> price = PayManager::getConfig(!owned ? pet.unlockPayConfigId : stage ? stage->quickEvolvePayConfigId : 0);
     if (!price)
         return;
-    const std::string what = owned ? textOf("购买\n{}", QUICK_WORDS) : "购买";
-    if (const std::string words = currencyWords(price); !words.empty())
-        labQuickUpgrade->setText(words + what);
-    else if (TarnellSDK::UseValidateUI())
-        labQuickUpgrade->setText(textOf("{:g}元{}", price->priceInMoney, what));
-    else
+    std::string cost = currencyWords(price);
+    if (cost.empty() && TarnellSDK::UseValidateUI())
+        cost = textOf("{:g}元", price->priceInMoney);
+    else if (cost.empty())
         PetManager::mInf->TryShowPaymentNote(*labPayAnnotate, price->priceInMoney);
+    if (!owned)
+        labQuickUpgrade->setText(cost + "购买");
+    else if (!cost.empty())
+        labQuickUpgrade->setText(textOf("{}购买\n{}", cost, QUICK_WORDS));
 }
 
 void PetTopInfo::describe(Description<PetTopInfo>& d) {

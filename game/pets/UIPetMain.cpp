@@ -65,6 +65,7 @@ void UIPetMain::OnClose() {
 }
 
 void UIPetMain::setUp() {
+    PetManager::hasBoughtPetGift();  // saves its answer when it is asked for the first time, which refresh() may not do
     for (Node* area :
          {&mTop->mCurLogo->node(), &mTop->mNextLogo->node(), &*mDescript->mDesc, &*mDescript->mUpgrade, &*mTop->rlQuick, &mButtons->node()})
         petUIParts.emplace_back(area, area->component<NimAnimation>());
@@ -78,8 +79,8 @@ void UIPetMain::enabled() {
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
     mTop->resetQuickText();
     UpdateCoinNumAndDiamondNum();
-    InitPetsPoints();
 }
+void UIPetMain::refresh() { InitPetsPoints(); }
 void UIPetMain::disabled() {
     GameEventDispatcher::removeListener(this, &UIPetMain::OnPetUpgradeEvent);
     GameEventDispatcher::removeListener(this, &UIPetMain::OnItemCountChange);
@@ -302,7 +303,6 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
             return;
         btnAllPets->setText(!PetManager::mInf->NeedChangeSummonToUnLock() ? "已召唤" : TarnellSDK::UseValidateUI() ? "已购买" : "已解锁");
         labGiftPayAnnotate->node().setActive(false);
-        InitPetsPoints();
     } else if (isShown(event.itemId))
         welcomePet();
     else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment"))
@@ -310,7 +310,6 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
 }
 // The first two pets always come with the game. Any other may have to be downloaded, and is equipped then.
 void UIPetMain::welcomePet() {
-    InitPetsPoints();
     isSuperView = false;
     PetManager::mInf->PlayUpgradePet();
     PetManager::mInf->PlaySelectPet(mPetId);

@@ -9,6 +9,7 @@
 #include "engine/world/World.h"
 #include "game/basics/BattleScene.h"
 #include "game/enemies/EnemyGroup.h"
+#include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/run/StartManager.h"
 #include "game/run/lessons/TutorialManager.h"
 #include "game/runner/GameConfig.h"
@@ -126,8 +127,11 @@ void Scoll::readTouch() {
     if (touch.phase == Touch::Began || touch.id != finger)  // from one finger to another is no swipe
         letGo();
     finger = touch.id;
-    if (strikes)
+    if (strikes) {
+        if (Fingers::present())  // a stroke that began on a key of the display and ends there doesn't press it, whether or not it has hit
+            Fingers::current().spend(finger);
         FingerSlideLogic(touch.at);
+    }
     if (!Player::self->isGameTouchClosed)
         GameTouchLogic(touch);
     if (!strikes)
@@ -200,6 +204,12 @@ void Scoll::OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
         struck->OnSwipe(isLeft, hitPoint);
 }
 
+void Scoll::OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
+    isFingerExit = false;
+    Player::self->modelControl->HitSound();
+    collider.componentAbove<ReverseEnemy>()->OnHurt(hitPoint, isLeft);
+}
+
 void Scoll::readBattleTap() {
     const std::vector<Touch>& touches = Input::current().touches();
     if (!BattleScene::present() || touches.empty() || touches.front().phase != Touch::Ended || touches.front().lost)
@@ -217,8 +227,6 @@ void Scoll::FingerSlideLogic(Vec2 pixel) {
         isFingerExit = false;
         direction = by;
         preJumpEnemy = enemy;
-        if (Fingers::present())  // a stroke that began on a key of the display doesn't press it when it ends there
-            Fingers::current().spend(finger);
         OnEnemyHurt(*enemy, hit.point, by.x < 0);
     }
     if (slides && !(enemy && enemy == preJumpEnemy))

@@ -21,6 +21,8 @@ public:
     static bool CheckJumpEnemy(Vec2 pixel, Point& hitPoint);               // true for the first press on a piece's enemies
     static void OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // strikes whatever the volume belongs to
 
+    void OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // a blow on the fleeing boss for which the hero doesn't move
+
     void created() override { self = this; }
     void inputStep() override;
     static void describe(Description<Scoll>& d);

@@ -8,13 +8,13 @@
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/fights/WaveDefend.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
 #include "game/runner/PlayerMoves.h"
+#include "game/runner/WaveDefend.h"
 #include "game/runner/cameras/OpeningCamera.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/company/Chase.h"
@@ -95,7 +95,7 @@ void StartManager::StartAction() {
     isRunStop = level.hasBus();
     if (isRunStop) {
         if (hero.schoolBus)
-            hero.schoolBus->OnStart();
+            level.IsQTEBossLevel() ? hero.schoolBus->OnQteStart() : hero.schoolBus->OnStart();
         hero.modelControl->PlayStand();
     } else
         hero.modelControl->PlaySelected();

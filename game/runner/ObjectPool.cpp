@@ -10,6 +10,7 @@
 #include "engine/world/Volume.h"
 #include "game/basics/Constants.h"
 #include "game/basics/Pooled.h"
+#include "game/basics/RunLevel.h"
 #include "game/core/Ids.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/RunChoice.h"
@@ -249,16 +250,17 @@ bool ObjectPool::CheckCrowTutorial() const { return isDue(crowKey(levelId)); }
 void ObjectPool::SaveLevelTutorial(bool due) {
     Allocations::noteUnsteady();  // each checkpoint calls this, also when it is saved already
     isWingEffect |= !due;
-    SavedFlag::save(levelKey(levelId), due);
+    noteLesson(levelId, due);
 }
+void ObjectPool::noteLesson(int level, bool due) { SavedFlag::save(levelKey(level), due); }
 void ObjectPool::SaveCrowTutorial(bool due) {
     isWingEffect |= !due;
     SavedFlag::save(crowKey(levelId), due);
 }
 
-bool ObjectPool::ReadBossMovie() const { return isDue("boss_movie"); }
+bool ObjectPool::ReadBossMovie() { return isDue("boss_movie"); }
 void ObjectPool::SaveBossMovie() { ScrambledPreferences::Save("boss_movie", "false"); }
 bool ObjectPool::ReadSpringBossTutorial() const { return isDue("spring_boss"); }
 void ObjectPool::SaveSpringBossTutorial() { ScrambledPreferences::Save("spring_boss", "false"); }
 
-void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect); }
+void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect, levelManager); }

@@ -3,6 +3,7 @@
 
 class Preloader;
 class Routine;
+class RunLevel;
 struct SkillControl;
 
 // The object pool of a run: road pieces, obstacles, enemies, pickups and effects, by name. Once its level is loaded, a run creates
@@ -33,6 +34,8 @@ public:
     void ImportSkillXMLData();                                           // reads the table, unless the pool has one
     void InitSkillName();                                                // fills the two lists of names from it
     static void SetSkillScripts(Node& object, const SkillControl& row);  // fits an object for the kind of its skill
+
+    Ref<RunLevel> levelManager;  // set in the run scene
 
     // What the preloader made for this run
     Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
@@ -69,9 +72,10 @@ public:
     bool ReadLevelTutorial() const;
     bool CheckCrowTutorial() const;
     void SaveLevelTutorial(bool due);
+    static void noteLesson(int levelId, bool due);  // the same for any level
     void SaveCrowTutorial(bool due);
-    bool ReadBossMovie() const;
-    void SaveBossMovie();
+    static bool ReadBossMovie();
+    static void SaveBossMovie();
     bool ReadSpringBossTutorial() const;
     void SaveSpringBossTutorial();
 

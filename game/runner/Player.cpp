@@ -19,6 +19,7 @@
 #include "game/runner/PlayerNavi.h"
 #include "game/runner/PlayerReset.h"
 #include "game/runner/PlayerView.h"
+#include "game/runner/WaveDefend.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/company/Chase.h"
 #include "game/runner/company/FollowMan.h"
@@ -77,7 +78,7 @@ void Player::created() {
 
 bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
 bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
-bool Player::CheckWaveDefendMove() const { return walksToStop; }
+bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->CheckPlayerMove(); }
 bool Player::IsSpringBossTutorial() const { return boss && boss->CheckTutorialStart(); }
 bool Player::isOnGround() const { return controller->grounded(); }
 bool Player::CheckSkillStop() const { return autoNavigation ? naviJumpHeight == 0 : isOnGround(); }
@@ -125,6 +126,7 @@ Point Player::roadAhead(float distance) const {
     const Point here = autoNavigation ? navi->middle() : Point{reviveTrans.x, reviveTrans.y, node().worldPosition().z};
     return distance == 0 ? here : here + RunRoad::self->alongRoad(here, distance);
 }
+float Player::besideRoad(Point place) const { return float(place.x - roadAhead(float(place.z - node().worldPosition().z)).x); }
 void Player::AdjustPosition() {
     naviShift = std::abs(shiftDistance) * float(roadIndex - 1);
     const Vec3 side = node().right();

@@ -79,6 +79,7 @@ public:
     void SetGameSuccess();
     Point GetEndPosition() const { return reviveTrans; }  // the last checkpoint, on the middle lane
     Point roadAhead(float distance) const;                // the middle lane so far ahead of him, wherever his road leads
+    float besideRoad(Point place) const;                  // to the right of the middle lane there; far aside: on another branch
 
     // Figure
     void SetModel(int index);  // also sets him back for a new run

@@ -21,7 +21,6 @@ struct PlayerRun {
     bool isHeldByStop = false;        // that stop still wants him, also while he runs about as a giant
     bool isBossStop = false;          // a boss's cut scene controls his figure
     bool isWaveCameraMove = false;
-    bool walksToStop = false;        // from one wave stop to the next
     bool isGameTouchClosed = false;  // no swipes and keys: he runs to the door by himself
     float flownPast = 0;             // units until he has left behind all who were in his reach during his flight
     int superSkillStatus = 0;        // 0 none, 1 the camera turns, 2 the blow sweeps the road

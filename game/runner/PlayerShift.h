@@ -21,6 +21,7 @@ public:
     void AnimationLogic(float dt);  // only the clock: ends the change when its time is up
     static float GetInitSpeed(float distance, float time) { return 2 * distance / time; }
     static float GetAccelerate(float distance, float time) { return -2 * distance / (time * time); }
+    void Reset();  // its progress only; each StartShift begins with it
     void Stop() {
         showAnimation = false;
         deltaDistance = 0;
@@ -29,7 +30,6 @@ public:
     bool reversed() const { return isReverse; }
 
 private:
-    void Reset();  // its progress only
     float time = 0;
     bool isReverse = false;
 };

@@ -16,6 +16,7 @@ Ref<LogSender> LogSender::instance;
 void LogSender::describe(Description<LogSender>& d) { d.plain(); }
 
 using enum SDKLogType;
+static constexpr const char* KEY_SENT = "dead_log_time";
 static constexpr double SAME_PURCHASE = 0.1;  // seconds within which an intent may be used twice without a warning
 
 void LogSender::Initialize() {
@@ -90,11 +91,11 @@ static std::string textOfItems(const std::vector<ItemStack>& items) {
     return text;
 }
 
+void LogSender::allowResultLogs() { PlayerUtils::Save(KEY_SENT, 0); }
 void LogSender::sendResultLog(bool isSuccess) {
-    constexpr const char* SENT = "dead_log_time";  // saved
     constexpr int MOST = 30;
-    if (const int sent = PlayerUtils::GetInt(SENT); sent < MOST) {
-        PlayerUtils::Save(SENT, sent + 1);
+    if (const int sent = PlayerUtils::GetInt(KEY_SENT); sent < MOST) {
+        PlayerUtils::Save(KEY_SENT, sent + 1);
         sendPlayLog(isSuccess);
     }
 }

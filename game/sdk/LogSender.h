@@ -22,7 +22,8 @@ public:
 
     static void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }  // a run has ended
     static void sendPlayLog(int code);
-    static void sendResultLog(bool isSuccess);  // the same, for the first thirty results only
+    static void sendResultLog(bool isSuccess);  // the same, for the first thirty results after allowResultLogs()
+    static void allowResultLogs();              // whenever the title is made
     static void SendStartGameLog() { sendPlayLog(-100); }
     static void SendCollectInfo(const ItemStack& item, int type) { SendCollectInfo(std::vector<ItemStack>{item}, type); }  // goods were granted
     static void SendCollectInfo(const std::vector<ItemStack>& items, int type);

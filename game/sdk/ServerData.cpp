@@ -11,6 +11,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKUtils.h"
 #include "game/sdk/ServiceBridge.h"
+#include "game/sdk/StepLoggers.h"
 #include <algorithm>
 #include <stdexcept>
 
@@ -147,7 +148,7 @@ static void takeSettings(const Json& param) {
     takeCell(param["VipBtnShowAsCollection"], G_DataType::VIP_Button_Collection);
     PlayerUtils::Save("device_log", param["deviceLog"].text());
     if (const Json& log = param["appLog"])
-        PlayerUtils::Save("appLog", intOf(log.text()));
+        DevieceLogManager::joinCampaign(intOf(log.text()));
     if (const int version = intOf(param["configVerV2"].text()); version > 0) {
         GameDataManager::setVal(G_DataType::CONFIG_VERSION, version);
         if (ConfigUpdateManager::instance)

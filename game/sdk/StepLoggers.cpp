@@ -7,10 +7,11 @@
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/NetLoader.h"
 
-// The server numbers its campaigns ("appLog"); each has its own saved flag.
+static constexpr const char* KEY_CAMPAIGN = "appLog";
 static std::string markOf(int campaign) { return "appLog_" + std::to_string(campaign); }
-static int campaign() { return PlayerUtils::GetInt("appLog", -1); }
+static int campaign() { return PlayerUtils::GetInt(KEY_CAMPAIGN, -1); }
 
+void DevieceLogManager::joinCampaign(int number) { PlayerUtils::Save(KEY_CAMPAIGN, number); }
 void DevieceLogManager::sendStepLog(int step) {
     if (Settings::current().text("device_log_server").empty() || !NeedSendStep())
         return;

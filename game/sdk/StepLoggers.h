@@ -18,6 +18,7 @@ struct DevieceLogManager {
         AdvertShown
     };
 
+    static void joinCampaign(int number);  // The server numbers its campaigns. Each counts the first run anew.
     static void sendStepLog(int step);
     static void SendEnterGameStep() { sendStepLog(EnterGame); }
     static void SendLoadingStart() { sendStepLog(LoadingStart); }

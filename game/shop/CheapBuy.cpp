@@ -5,7 +5,6 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
-#include "game/core/Payments.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "game/shop/rules/MoneyOffer.h"
@@ -16,9 +15,9 @@
 static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};
 static constexpr float SHAKE_TIME = 0.5f;
 
-// It stands in the place of the usual key, so where no money is taken, nothing could be bought for two minutes.
+// It stands in the place of the usual key, so where it can't be bought, nothing could be bought for two minutes.
 bool CheapBuy::isDue(int position) {
-    return Payments::accepted() && ServerData::GetIntParam("ShowCheapPos", 0) == position && !SessionDiscount::hasRunOut();
+    return MoneyOffer::isForSale(MoneyOffer::WarriorGift) && ServerData::GetIntParam("ShowCheapPos", 0) == position && !SessionDiscount::hasRunOut();
 }
 
 void CheapBuy::offer() {
@@ -41,12 +40,9 @@ void CheapBuy::offerAt(int position, bool pageFits) {
         withdraw();
 }
 
-bool CheapBuy::inForce() const { return offered && SessionDiscount::isInForce() && UIBigGiftsManager::CanBuyWarriorGift(); }
+bool CheapBuy::inForce() const { return offered && SessionDiscount::isInForce(); }
 
-void CheapBuy::take() {
-    UIBigGiftsManager::MarkBuyWarriorGift();
-    SessionDiscount::take();
-}
+void CheapBuy::take() { UIBigGiftsManager::MarkBuyWarriorGift(); }
 
 void CheapBuy::showButton(bool shown) {
     if (cheapBuyObj->active() == shown)
@@ -57,8 +53,7 @@ void CheapBuy::showButton(bool shown) {
     if (shown) {
         cheapBuyObj->component<ScaleTween>()->restart();
         RefreshRemainTime();
-        if (namesPrice)
-            cheapBuyObj->componentBelow<Button>()->setText(textOf("仅需{:g}元", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
+        cheapBuyObj->componentBelow<Button>()->setText(textOf("仅需{:g}元", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     }
 }
 
@@ -83,7 +78,7 @@ void CheapBuy::CheapBuyAniEnd() {
 }
 
 void CheapBuy::describe(Description<CheapBuy>& d) {
-    FIELDS(d, OldBtnObj, namesPrice);
+    FIELDS(d, OldBtnObj);
     CHILDREN(d, cheapBuyObj, timeLeftLabel);
     MESSAGES(d, CheapBuyAniEnd);
 }

@@ -12,7 +12,8 @@ struct CheapPos {
     static constexpr int WeaponOneKey = 13, WeaponUnlock = 14;
 };
 
-// A discount button with its two-minute countdown, in place of a screen's normal button (screens/kit/cheap_buy).
+// A discount button with its two-minute countdown, in place of a screen's normal button (screens/kit/cheap_buy). It names the
+// price of the warrior gift, which the screen charges.
 //
 //     <use template="screens/kit/cheap_buy" name="CheapBuy_UnLock"> <set OldBtnObj="/window/unlock"/>
 //       <set path="cheapBuyObj/btnCheap" click="Screen.OnClickUnlock"/> </use>
@@ -24,7 +25,7 @@ struct CheapPos {
 // The component owns the switch of `OldBtnObj`, so a screen that hides that button hides a node above or below it.
 class CheapBuy : public Component {
 public:
-    // The server names this position, the session's countdown hasn't run out, and money is taken.
+    // The server names this position, the session's countdown hasn't run out, and its price can be paid.
     static bool isDue(int position);
     // Puts it in force: at once, or when the lucky animation ends if the player hasn't seen that yet.
     void offer();
@@ -38,8 +39,7 @@ public:
     void RefreshRemainTime();
     void CheapBuyAniEnd();  // the button has popped in: it shakes and chimes
 
-    Ref<Node> OldBtnObj;      // may be null
-    bool namesPrice = false;  // the button reads the price of the warrior gift, for screens that charge it
+    Ref<Node> OldBtnObj;  // may be null
 
     void disabled() override { withdraw(); }
     void interfaceStep(float dt) override;

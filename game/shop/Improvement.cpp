@@ -55,8 +55,9 @@ static void fillForWeapon(Improvement& it) {
         next = WeaponConfig::getWeaponLevelInfo(id, it.level + 1);
     }
     it.gains = {gain("icon_heroes", "武器攻击", "+{:g}", now, next, &Level::attackAdd),
-                gain("icon_trophy", "分数加成", "+{:g}%", now, next, &Level::powerAdd),
-                gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTimes)};
+                gain("icon_trophy", "分数加成", "+{:g}%", now, next, &Level::powerAdd)};
+    if (it.step != Improvement::Evolve || better->skillId == weapon->skillId)  // another skill's cooldown can't be compared
+        it.gains.push_back(gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTimes));
 }
 
 static void fillForPet(Improvement& it) {
@@ -81,13 +82,6 @@ static void fillForPet(Improvement& it) {
                 gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTime)};
 }
 
-// An evolution may bring another skill, whose cooldown can't be compared with the present one's.
-static bool changesSkill(WeaponId id) {
-    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(id);
-    const Row<WeaponProperty> next = WeaponConfig::getWeaponVO(WeaponId(weapon->nextLevelWeaponId));
-    return next && next->skillId != weapon->skillId;
-}
-
 Improvement Improvement::of(int itemId) {
     ItemManager& items = ItemManager::current();
     Improvement it;
@@ -100,8 +94,6 @@ Improvement Improvement::of(int itemId) {
         fillForWeapon(it);
     else if (items.isA(itemId, "pet"))
         fillForPet(it);
-    if (it.step == Improvement::Evolve && items.isA(itemId, "weapon") && changesSkill(WeaponId(itemId)))
-        it.gains.pop_back();
     return it;
 }
 

@@ -2,7 +2,6 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
-#include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
@@ -15,10 +14,7 @@ static constexpr float FIRST_ROW = 280, ROW_HEIGHT = 220, MARGIN = 120;
 static constexpr float SLIDER_TOP = 282, SLIDER_BOTTOM = -290;
 static constexpr int TOP_UP = 70, LOG_PAGE = 13;
 
-void PropShopUI::setUp() {
-    rlContainer->setTarget(this);
-    GameEventDispatcher::addListener(this, &PropShopUI::OnItemCountChange);
-}
+void PropShopUI::setUp() { rlContainer->setTarget(this); }
 void PropShopUI::enabled() {
     NimUIInterface::instance->setGameRunPause(true, this);
     buildRows();

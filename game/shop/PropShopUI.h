@@ -2,7 +2,6 @@
 #include "game/ui/GameScreen.h"
 #include "game/ui/NimScroller.h"
 class PropShopItemUI;
-struct ItemCountChangeEvent;
 struct PropShopItem;
 
 // Sells the three props of the present run. The run stands still while it is shown.
@@ -22,12 +21,12 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override { RefreshPage(); }
     void disabled() override;
     static void describe(Description<PropShopUI>& d);
 
 private:
     void buildRows();
-    void OnItemCountChange(ItemCountChangeEvent&) { RefreshPage(); }
 
     Ref<NimScroller> rlContainer;
     Ref<Node> spSlider;

@@ -8,7 +8,6 @@
 #include "engine/widgets/Sprite.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
-#include "game/core/GameEvents.h"
 #include "game/facade/DataController.h"
 #include "game/facade/ItemCount.h"
 #include "game/sdk/ServiceBridge.h"
@@ -47,18 +46,18 @@ void ShopUI::OnClose() {
 }
 
 void ShopUI::setUp() {
-    refreshDaily();
     shopItemps.mayShrink = true;
     buildRows();
     shopItemps.listeners.push_back(this);
-    GameEventDispatcher::addListener(this, &ShopUI::OnItemCountChange);
 }
 void ShopUI::RefreshUserCurrency() { ItemCount::refreshAllBelow(node()); }
-void ShopUI::enabled() {
+void ShopUI::refresh() {
     RefreshUserCurrency();
     mVip->reset();
     showVideoOrPrivilege();
     btnMech->setActive(UIPackageMech::s_item().Count() < 1);
+    endRoutines("RefreshSpecialShopItems");
+    run(RefreshSpecialShopItems());
 }
 
 // --- Rows and pages ---
@@ -127,18 +126,10 @@ void ShopUI::OnClickMeck() { UIPackageMech::Show(); }
 void ShopUI::OnBuVip() {
     MoneyOffer::sell(MoneyOffer::Privilege, PayPos::商店界面, [this] {
         DataController::instance->saveBuyVip();
-        mVip->reset();
         DataController::instance->tryGiveReward();
     });
 }
 
-// Every sale changes an item, also one that was made on a pack's own screen.
-void ShopUI::OnItemCountChange(ItemCountChangeEvent&) {
-    if (!inPlay())
-        return;
-    endRoutines("RefreshSpecialShopItems");
-    run(RefreshSpecialShopItems());
-}
 Routine ShopUI::RefreshSpecialShopItems() {
     AWAIT(nextFrame());
     for (const Ref<ShopItemSc>& row : items)
@@ -146,7 +137,6 @@ Routine ShopUI::RefreshSpecialShopItems() {
             row->node().setActive(false);
     for (const Ref<Node>& page : rlContains)
         page->component<Grid>()->layOut();
-    btnMech->setActive(UIPackageMech::s_item().Count() < 1);
 }
 
 // --- The video ---
@@ -158,7 +148,6 @@ void ShopUI::showVideoOrPrivilege() {
     const bool video = ios || OrrinSDKAssist::isADVideoOpen(VIDEO);
     mVip->node().setActive(!video);
     rlVideo->setActive(video);
-    objRedPoint->setActive(video);
     objIosVideoBtn->setActive(ios);
     objAndroidVideoBtn->setActive(video && !ios);
 }
@@ -170,10 +159,8 @@ void ShopUI::OnClickPlayVideoBtn() {
     });
 }
 void ShopUI::onVideo(bool watched) {
-    if (!watched)
-        return;
-    showVideoOrPrivilege();  // it may have been the day's last
-    objRedPoint->setActive(false);
+    if (watched)
+        objRedPoint->setActive(false);
 }
 
 void ShopUI::describe(Description<ShopUI>& d) {

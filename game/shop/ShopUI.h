@@ -6,7 +6,6 @@
 class RowList;
 class ShopItemSc;
 class VipUI;
-struct ItemCountChangeEvent;
 
 // The shop: coins, diamonds and packs for money, six to a page. Below them stands a rewarded video or, when there is none, the privilege.
 class ShopUI : public GameScreen<ShopUI>, TableListener {
@@ -28,7 +27,7 @@ public:
     void RefreshUserCurrency();  // the counters also follow the item store by themselves
 
     void setUp() override;
-    void enabled() override;
+    void refresh() override;
     static void describe(Description<ShopUI>& d);
 
 private:
@@ -39,7 +38,6 @@ private:
     void showArrows();
     void showVideoOrPrivilege();
     void onVideo(bool watched);
-    void OnItemCountChange(ItemCountChangeEvent&);
     Routine RefreshSpecialShopItems();
 
     static const std::vector<ShopItem> BUILT_IN;

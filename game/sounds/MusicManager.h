@@ -14,6 +14,7 @@ public:
     void PlayChooseHero() { play(chooseHero); }
     void PlayGame() { play(startgame); }
     void PlayPlayerChoose(int heroId);  // 1 to 4
+    void PlayGameInfoMusic(int index);  // the selected hero explains the run
     void created() override;
     void play(SoundClip clip);  // cuts what sounds
     static void describe(Description<MusicManager>& d);

@@ -55,6 +55,7 @@
 #include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
+#include "game/ui/kit/RedDot.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
 #include <utility>
@@ -78,7 +79,7 @@ void SelectModePanel::setUp() {
         UIBigGiftsManager::MarkBuyWarriorGift();
         UIBigGiftsManager::current().NeedShowBigGifts = false;
     }
-    PlayerUtils::Save("dead_log_time", 0);
+    LogSender::allowResultLogs();
     DevieceLogManager::SendFinish();
     DeviceServices::InitOperator();
     if (!TarnellSDK::IsHaveInternet() && !DataController::IsIos())
@@ -164,8 +165,10 @@ void SelectModePanel::started() {
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();
 }
-// The season may begin and end while the game stays open.
 void SelectModePanel::refresh() {
+    signInWaits->show(SevenDayLoginManager::rewardWaits());
+    mech->setActive(UIPackageMech::s_item().Count() < 1);  // it is sold once
+    // The season may begin and end while the game stays open.
     const bool snows = ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas;
     const Ref<Node> snow = node().child("snowfall");
     if (snows && !snow)
@@ -350,7 +353,8 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
-    CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame,
+    d.child("signIn/badge", &SelectModePanel::signInWaits);
+    CHILDREN(d, view, friends, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, mech, month, objMoreGame,
              m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin,
              rlActivity, mTopAnima);
     FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);

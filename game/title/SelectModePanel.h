@@ -5,6 +5,7 @@
 class Button;
 class HeroView;
 class NimAnimation;
+class RedDot;
 class Skeleton2D;
 class Sprite;
 class TextureWidget;
@@ -83,9 +84,10 @@ private:
     Ref<Skeleton2D> spineAdventure, spineClassic;
     Ref<Sprite> spMusic, spNewActivity;
     Ref<TextureWidget> spNewActivityTexture;
+    Ref<RedDot> signInWaits;
     std::vector<Ref<NimAnimation>> buttonAnimas;  // the fan; the last one leads to more games
     Ref<NimAnimation> mTopAnima;                  // a channel's banner, where there is one
-    Ref<Node> objKefu, month, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
+    Ref<Node> objKefu, mech, month, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
     Ref<Node> closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity;
     std::string UISnowfallTemplate;
     float fVoiceLengthOfAnnimersory = 2;  // seconds of the opening voice; then the menu's music comes

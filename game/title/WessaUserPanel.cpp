@@ -23,7 +23,8 @@ Routine WessaUserPanel::change() {
     waiting->setActive(false);
     objShowLabel1->setActive(false);
     objShowLabel2->setActive(true);
-    objShowLabel2->component<Label>()->setText(textOf("如有疑问，请拨打客服电话：\n{}\n祝您游戏愉快！", Settings::current().text("about_phone")));
+    const std::string& phone = Settings::current().text("about_phone");
+    objShowLabel2->component<Label>()->setText((phone.empty() ? "" : textOf("如有疑问，请拨打客服电话：\n{}\n", phone)) + "祝您游戏愉快！");
     objComfirmBtn->setActive(true);
 }
 void WessaUserPanel::OnHide() { close(); }

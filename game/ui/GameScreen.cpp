@@ -1,15 +1,8 @@
 #include "game/ui/GameScreen.h"
 #include "engine/scene/Description.h"
-#include "game/core/GameEvents.h"
 #include "game/ui/UIManager.h"
 
 void AnyScreen::OnClose() { hidePanel(panelName(), true); }
-
-void AnyScreen::refreshDaily() { GameEventDispatcher::addListener(this, &AnyScreen::onNewDay); }
-void AnyScreen::onNewDay(NewDayEvent&) {
-    if (inPlay())
-        enabled();
-}
 
 Ref<Node> AnyScreen::showPanel(const char* name, int depth) {
     UIManager::instance->ShowPanel(name, depth);

@@ -1,29 +1,23 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/ui/Depth.h"
-struct NewDayEvent;
 
 // What all screens share, whatever their class. A screen derives from GameScreen, below.
 class AnyScreen : public Component {
 public:
     // The close button and the back key. By default it closes the screen for good.
     virtual void OnClose();
-    // Shows the saved facts anew: what he owns, what the day still offers. It runs when the screen opens and in each frame after
-    // the saved game has changed, whoever changed it, also while another screen lies over this one. It must save nothing.
+    // Shows what the saved game says: what the player owns, what the day still offers. It runs when the screen opens and in each
+    // frame in which the saved game has changed, whoever changed it, also below other screens. It only reads: to save here is a fault.
     virtual void refresh() {}
     static void describe(Description<AnyScreen>& d);
 
 protected:
-    void refreshDaily();  // For setUp(): when a day begins while the screen is shown, enabled() runs again.
-
     // The panel manager's methods, so that a screen's header needn't include it.
     static Ref<Node> showPanel(const char* name, int depth);
     static void hidePanel(const char* name, bool destroy);
     static bool isPanelShown(const char* name);
     virtual const char* panelName() const = 0;
-
-private:
-    void onNewDay(NewDayEvent&);
 };
 
 // The base of a screen: `class GiftUI : public GameScreen<GiftUI>`, with a constant `Name` that names its

@@ -1,5 +1,6 @@
 #include "game/ui/UIManager.h"
 #include "engine/app/Input.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/data/Preferences.h"
@@ -99,6 +100,31 @@ std::any& UIManager::registeredInterface() {
     return uiInterface;
 }
 
+// --- What screens show of the saved game ---
+
+static int changesOfSave() { return Preferences::present() ? Preferences::current().changes() : 0; }
+
+static void refresh(Node& panel) {
+    const Ref<AnyScreen> screen = panel.component<AnyScreen>();
+    if (!screen)
+        return;
+    guarded(screen.get(), [&] {
+        const int before = changesOfSave();
+        screen->refresh();
+        require(changesOfSave() == before, "refresh() may only read the saved game, and has changed it");
+    });
+}
+// After all rules of the frame, so that no picture shows the facts before a change beside those after it.
+void UIManager::animationStep(float) {
+    if (changesOfSave() == changesShown)
+        return;
+    Allocations::noteUnsteady();
+    for (std::size_t i = 0; i < showUIList.size(); ++i)  // also one that hides itself under another for a while
+        if (const Ref<Node> panel = showUIList[i])
+            refresh(*panel);
+    changesShown = changesOfSave();
+}
+
 // --- Showing ---
 
 // Starts to load the panel's textures in the background: the large ones, and the atlases of what it shows first.
@@ -174,10 +200,6 @@ void UIManager::Prepare(std::string_view panelName) {
     for (const std::string& model : Templates::current().modelsOf(layoutOf(panelName)))
         Models::current().preload(model);
 }
-static void refresh(Node& panel) {
-    if (const Ref<AnyScreen> screen = panel.component<AnyScreen>())
-        screen->refresh();
-}
 // A panel with an animation keeps the depth at which it was first shown, since the animation controls its position.
 void UIManager::open(Node& panel, int priority, bool fresh) {
     const Ref<NimAnimation> anima = panel.component<NimAnimation>();
@@ -190,7 +212,8 @@ void UIManager::open(Node& panel, int priority, bool fresh) {
         anima->startIntro(false);
     } else
         panel.setActive(true);
-    refresh(panel);
+    if (panel.shown())  // it may have closed itself at once
+        refresh(panel);
 }
 
 void UIManager::push(Node& panel) {
@@ -213,17 +236,6 @@ void UIManager::reportChanges() { changes->Combine(); }
 Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
 
 void UIManager::CreateDefaultCfg() { FileUtil::writeConfigToFile("uiNamesMap", std::vector<PanelItem>(2, {"aa", "bb"}), false); }
-
-// --- What they show ---
-
-void UIManager::frameStep(float) {
-    const int saves = Preferences::present() ? Preferences::current().saves() : 0;
-    if (std::exchange(savesShown, saves) == saves)
-        return;
-    for (std::size_t i = 0; i < showUIList.size(); ++i)  // also one that hides itself under another for a while
-        if (const Ref<Node> panel = showUIList[i])
-            refresh(*panel);
-}
 
 // --- Hiding ---
 

@@ -78,7 +78,7 @@ public:
     ~UIManager() override;
     void created() override;
     void inputStep() override;
-    void frameStep(float) override;
+    void animationStep(float) override;
     static void describe(Description<UIManager>& d);
 
 private:
@@ -105,6 +105,6 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
-    int savesShown = 0;  // how often the saved game had changed when the screens were last refreshed
+    int changesShown = 0;  // of the saved game, when all screens were last refreshed
     PanelChanges* changes = nullptr;
 };

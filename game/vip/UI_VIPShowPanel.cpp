@@ -18,14 +18,13 @@ static constexpr float TAKEN_SPACING = 20;
 static constexpr float LINE_START = -240, GAIN_GAP = 25;
 
 static VipManager& vip() { return VipManager::current(); }
-static int levelAfterTodaysGifts() { return vip().getVipLevel() + int(vip().hasNextLevel()); }
 
 bool UI_VIPShowPanel::IsQuarleChannel() { return TarnellSDK::IsQuarleChannel(); }
 
-void UI_VIPShowPanel::enabled() {
+void UI_VIPShowPanel::enabled() { logDetail("VIP level {}, item level {}", vip().getVipLevel(), ItemManager::instance->level(ItemID::VIP)); }
+void UI_VIPShowPanel::refresh() {
     const int level = vip().getVipLevel();
-    logDetail("VIP level {}, item level {}", level, ItemManager::instance->level(ItemID::VIP));
-    Flush(level == 0 ? 1 : vip().isTodayCanGetDailyReward() ? level : levelAfterTodaysGifts());
+    Flush(level == 0 ? 1 : vip().isTodayCanGetDailyReward() ? level : min(level + 1, vip().getVIPLevelNumber()));
 }
 // Not while it is being enabled: the lucky animation opens in front of the top screen, which this one must be by then.
 void UI_VIPShowPanel::offerDiscount() {
@@ -120,17 +119,15 @@ std::string UI_VIPShowPanel::updateAttrStr(const std::string& low, const std::st
 
 void UI_VIPShowPanel::OnClickGetRewardButton() {
     if (showLevel != vip().getVipLevel())
-        vip().BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &UI_VIPShowPanel::onLevelBought});
+        vip().BuyVIP(PayReason::Buy, -1, PayPos::VIP界面);
     else if (vip().isTodayCanGetDailyReward())
         takeDailyReward();
     else
         Tips::show("今日的特权奖励已经领取过了！");
 }
-void UI_VIPShowPanel::onLevelBought(bool, int, int) { Flush(vip().getVipLevel()); }
 void UI_VIPShowPanel::takeDailyReward() {
     vip().takeDailyRewardWithTip();
     StrayTaps::ignoreHere();  // the same button sells the next level now
-    Flush(levelAfterTodaysGifts());
 }
 
 void UI_VIPShowPanel::RefreshRemainTime() { rlCheapBuy->RefreshRemainTime(); }
@@ -143,7 +140,6 @@ void UI_VIPShowPanel::OnPayCheapGoldVipResult(bool result, int, int) {
         return;
     CheapBuy::take();
     vip().levelUp();
-    Flush(vip().getVipLevel());
     vip().announceLevel();
 }
 

@@ -26,8 +26,8 @@ public:
     void OnPayCheapGoldVipResult(bool result, int = 0, int = 0);
     void OnClose() override { hide(); }
 
-    void setUp() override { refreshDaily(); }
     void enabled() override;
+    void refresh() override;
     static void describe(Description<UI_VIPShowPanel>& d);
 
 private:
@@ -35,7 +35,6 @@ private:
     void showSale(const VIPPanelShowMessage& message);
     void showOwnLevel();
     void takeDailyReward();
-    void onLevelBought(bool, int, int);
 
     Ref<Sprite> spVIPIcon;
     Ref<Label> lblVIPName, lblTerms, lblOwnLevel, lblBuyBtnPrice, lblBuyBtnTitle, lblRewardTitle;

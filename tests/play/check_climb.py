@@ -1,7 +1,7 @@
 """What the map costs a slow player: 1.6 strokes a second, one in five misses, one move in ten fails, a hero as strong as advised.
 
 No boss takes him too long or keeps him waiting. SEEDS=10 plays every level so often, LEVELS=24,37 only these. It prints what each
-costs, and then no level may cost much more than its neighbours, nor the end of the map less than its beginning.
+costs. From ten times on no level may cost much more than its neighbours, nor the end of the map less than its beginning.
 """
 import os
 import statistics
@@ -19,6 +19,7 @@ LEVELS = [int(level) for level in os.environ['LEVELS'].split(',')] if os.getenv(
 LONGEST = 300                           # seconds of a level
 LONGEST_BOSS, LONGEST_WAIT = 100, 4     # seconds, before him without anything to strike or avoid
 LONGEST_REST = 14                       # the same on the road, where a story may be told and the hero's place for a defence shown
+ENOUGH = 10                             # tries of a level, each of which costs 0 to 4 hearts: with fewer, chance decides which level looks unfair
 FAIR, SPARE = 2, 0.5                    # A level costs at most so many times as many hearts as its neighbours, and half a one more.
 
 
@@ -79,6 +80,6 @@ for number, played in tries.items():
     faults += [f'level {number} leaves the player without anything to do for {rest} seconds'] * (rest > LONGEST_REST)
     faults += [f'the boss of level {number} takes {boss} seconds'] * (boss > LONGEST_BOSS)
     faults += [f'the boss of level {number} keeps the player waiting for {waited} seconds'] * (waited > LONGEST_WAIT)
-if SEEDS:
+if SEEDS >= ENOUGH:
     faults += unfair({number: statistics.mean(each.hearts for each in played) for number, played in tries.items()})
 assert not faults, '\n'.join(faults)

@@ -12,21 +12,24 @@ EVERY_LEVEL = os.getenv('LEVELS') == 'all'
 FIRST_WITH_BOMBS = 13
 LONGEST = 150                           # seconds of a level
 STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
-LEAST_HEIGHT = 100                      # of 1280
+REACH, LEAST_HEIGHT = 120, 100          # ahead of the hero, as in design/make_levels.py; of 1280
 SAFE_START = 3                          # seconds: the goal is shown for half of them
 FIRST_ENEMY = 5                         # seconds until it can be struck, unless a story is told
 AMBUSH, AMBUSHERS = 830, 7              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
+WIDE = 0, 120, 160                      # the third is half the stroke: it meets whatever comes, from lane to lane
+STONE_BOSS = 30, 40
 WITH_BUS = {16, 20, 35}                 # check_bosses.py plays those
 FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - WITH_BUS)
 
 
 def play(level, move):
-    """Repeats a move until the level is won or lost. Returns whether it is won."""
+    """Repeats a move until the level is won or lost. Returns the hearts that are left, 0 when it isn't won."""
     with tempfile.TemporaryDirectory() as data, Player(data) as player:
         player.strengthen(level)
         player.start(level)
-        return player.finish(move, LONGEST)['goal']['completed']
+        hero = player.finish(move, LONGEST)
+        return hero['hp'] * hero['goal']['completed']
 
 
 def overlaps(a, b):
@@ -36,8 +39,8 @@ def overlaps(a, b):
 def aim(player):
     """One short stroke across the nearest enemy, unless a bomb is in the way."""
     targets = player.say('targets')['targets']
-    bombs = [target['box'] for target in targets if target['name'] == 'Bomb']
-    for target in sorted((target for target in targets if target['worthABlow']), key=lambda target: target['ahead']):
+    bombs = [target['box'] for target in targets if target['name'].endswith('Bomb')]
+    for target in sorted((target for target in targets if target['worthABlow'] and target['ahead'] <= REACH), key=lambda target: target['ahead']):
         left, bottom, right, top = target['box']
         if top < bottom:                # behind the camera, which shows a find from close by
             continue
@@ -49,9 +52,9 @@ def aim(player):
     return player.say('seconds 0.1')['time']
 
 
-def rub(x, y):
+def rub(x, y, half=110):
     def move(player):
-        for side in (110, -110):
+        for side in (half, -half):
             player.say(f'drag {x - side} {y} {x + side} {y - 10} 0.15')
         return player.say('frames 1')['time']
     return move
@@ -94,10 +97,13 @@ def fight_ambush(player):
 
 
 if __name__ == '__main__':
-    for number in FIGHTS if EVERY_LEVEL else (18, 32):
+    for number in FIGHTS if EVERY_LEVEL else (18, 22, 32):
         assert play(number, aim), f'level {number} is not won by aiming'
-        for spot in SPOTS if number >= FIRST_WITH_BOMBS else ():
+        for spot in (*SPOTS, WIDE) if number >= FIRST_WITH_BOMBS else ():
             assert not play(number, rub(*spot)), f'level {number} is won by rubbing at {spot}'
+    for number in STONE_BOSS:
+        aimed, blind = play(number, aim), play(number, rub(*WIDE))
+        assert aimed > blind + 1, f'the stone boss of level {number} leaves {aimed} hearts to who aims, and {blind} to a finger that never looks'
     assert play(28, press_space), 'level 28 is not won with the keyboard'
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as runner:

@@ -10,7 +10,7 @@ import sys
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
-from stranger import Stranger
+from stranger import Stranger, overlap
 
 PRIORITY = 3000                         # above whatever else is open
 WINDOW = 180, 420
@@ -57,8 +57,7 @@ def beyond_edge(widgets):
 def covered(widgets):
     texts = [widget for widget in widgets if widget.get('text', '').strip()]
     for one, other in itertools.combinations(texts, 2):
-        left, bottom, right, top = (choose(pair) for choose, pair in zip((max, max, min, min), zip(one['box'], other['box'])))
-        if right - left > TOUCHING and top - bottom > TOUCHING:
+        if min(overlap(one, other)) > TOUCHING:
             yield f'{one["path"]} and {other["path"]} lie on each other: {one["text"]}, {other["text"]}'
 
 

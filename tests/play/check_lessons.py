@@ -71,6 +71,25 @@ def a_finger_that_strikes(player):
         assert any(bottom < finger[1] < top for _, bottom, _, top in boxes), f'level {level}: the finger at {finger} misses {boxes}'
 
 
-for case in a_lent_skill, a_ride_in_the_mech, the_double_attack, a_finger_that_strikes:
+def the_keys_of_the_first_moves(player):
+    """Somebody who only presses the keys that he is shown passes the obstacles behind them. A touch screen shows none."""
+    player.start(1)
+    shown = []
+    for _ in range(10 * LONGEST):
+        if (key := text(player, 'cap/letter')) and key not in shown:
+            shown.append(key)
+            player.say(f'key {key}')
+        player.say('seconds 0.1')
+        if len(shown) == 4:
+            break
+    player.say('seconds 1')
+    assert sorted(shown) == ['A', 'D', 'S', 'W'] and player.hero()['hp'] == player.hero()['maxHp'], (shown, player.hero())
+    player.say('tap 0 0')
+    player.start(1)
+    player.say('until text 滑动 30')
+    assert text(player, 'plate/words') and not text(player, 'cap/letter')
+
+
+for case in the_keys_of_the_first_moves, a_lent_skill, a_ride_in_the_mech, the_double_attack, a_finger_that_strikes:
     with tempfile.TemporaryDirectory() as data, Player(data) as somebody:
         case(somebody)

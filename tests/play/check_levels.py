@@ -4,6 +4,7 @@ LEVELS=all plays every level of the map, and finds the runes that they promise, 
 seed gives the same run.
 """
 import os
+import re
 import tempfile
 from xml.etree import ElementTree
 
@@ -38,6 +39,14 @@ def play(player, level, skilled):
     return hero
 
 
+def counts_past_goals(player):
+    """What the run's display counts beyond its goal, such as 265/250, while he runs on to the exit."""
+    player.say('seconds 1')
+    shown = player.say('widgets GameRunUI')['widgets'] if 'GameRunUI' in player.say('screens')['screens'] else []
+    counts = [re.fullmatch(r'(\d+)/(\d+)', widget.get('text', '')) for widget in shown]
+    return [count[0] for count in counts if count and int(count[1]) > int(count[2])]
+
+
 def passes_rune(level, seed):
     """Whether he comes by a rune before the level is over. It must be of a colour that the level promises."""
     with tempfile.TemporaryDirectory() as data, Player(data, '--seed', seed) as player:
@@ -66,6 +75,7 @@ for number in LEVELS if CHOSEN else KINDS.values():
     with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
         end = play(somebody, number, True)
         assert end['goal']['completed'] and end['coins'] > 0, f'level {number} is not won: {end}'
+        assert not (wrong := counts_past_goals(somebody)), f'level {number} counts {wrong}'
         if number in KINDS.values() and number not in HARMLESS:
             end = play(somebody, number, False)
             assert end['state'] == 'dead' and not end['goal']['completed'], f'level {number} is not lost: {end}'

@@ -122,6 +122,22 @@ def killed_before_the_card_is_taken():
             assert says(he, 'attackAdd') == '+10' and int(says(he, 'coins/amount')) >= coins, he.texts()
 
 
+def closed_in_mid_run():
+    with tempfile.TemporaryDirectory() as data:
+        with Stranger(data, *OLDER) as he:
+            consent(he, MENU)
+            he.tap('btnPlay', then=HEROES)
+            before = int(says(he, 'coins/amount'))
+            he.tap('start_buyhero', then=RUN)
+            earn_the_helmet(he)
+            found = he.hero()['coins']
+        with Stranger(data, *OLDER) as he:
+            he.wait(lambda: he.reads('开始游戏'))
+            he.tap('btnStart', then=MENU)
+            he.tap('btnPlay', then=HEROES)
+            assert found and int(says(he, 'coins/amount')) >= before + found, (before, found, he.texts())
+
+
 def let_loose(number):
     payments = ('grant', 'refuse')[number % 2]
     with tempfile.TemporaryDirectory() as data, OlderMonkey(random.Random(number), data, *OLDER, '--set', f'payments={payments}') as he:
@@ -132,5 +148,6 @@ def let_loose(number):
 if __name__ == '__main__':
     play()
     killed_before_the_card_is_taken()
+    closed_in_mid_run()
     for monkey in range(MONKEYS):
         let_loose(monkey)

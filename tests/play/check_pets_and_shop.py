@@ -119,6 +119,7 @@ with tempfile.TemporaryDirectory() as data:
         run_with_it(he)
         he.tap('mech', then='UIPackageMech')
         he.tap('btnBuy', then=TITLE)
+        assert not he.reads('机甲'), 'it is sold once'
         assert daily_gift(he) == 0, 'the first tap sells the level'
         assert daily_gift(he) == 500
         level = pet_level(he)

@@ -1,18 +1,24 @@
 """Newer prices from the configuration server count at once, on the screen that is open, and after the next start. And whatever
 they are, what a key says is what is paid.
 
-For the second, each price of the table rises by 3, and then the deals of deals.py are played.
+For the second, each price of the table rises by 3, and then the deals of deals.py are played; those of the pages that may have a
+discount also while it runs.
 """
+import dataclasses
 import http.server
 import pathlib
 import re
 import threading
 
+from customer import params
 from deals import DEALS, SAVINGS
 from player import LONGEST
 from trials import Buyer, play_deals
 
-QUICK = {'hero', 'hero: wake', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery'}
+QUICK = {'hero', 'hero: wake', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery', 'skill: unlock on the weapon page, beside discount 14',
+         'weapon: one key on the enchanting page, beside discount 13'}
+BESIDE = 'beside discount'
+DISCOUNTS = {'hero': (1, 2), 'weapon': (13, 14), 'skill': (13, 14), 'pet': (6,), 'egg': (11, 12)}        # by the first word of a deal
 RISE = 3
 TAG = 60                                # units below a key, where its price may hang
 PRICE = re.compile(r'(<price(?:InCoin|InDiamond|InMoney|InFragment)>)([\d.]+)')
@@ -85,20 +91,43 @@ def words_on(he, key):
     return set().union(*(numbers(text['text']) for text in near)) or set().union(*(numbers(text['text']) for text in texts))
 
 
+class Lucky(Buyer):
+    """The session's discount has been announced to him already, and runs."""
+
+    def start_game(self):
+        super().start_game()
+        self.take('panel LuckyComeAni, seconds 4, panel SelectModePanel, seconds 1')
+
+
+def said_and_paid(he, deal):
+    he.take(f'{deal.way}, seconds 1')
+    said = words_on(he, deal.key)
+    he.say('payments')
+    he.take(f'{deal.key}, seconds 1')   # An egg of the reward screen is paid for when the last one has gone.
+    return said, set(he.spent().values())
+
+
 def trial(deal, saved):
-    with Buyer(saved, *deal.options) as he:
-        he.take(deal.way)
-        he.say('seconds 1')
-        said = words_on(he, deal.key)
-        he.say('payments')
-        he.take(deal.key)
-        paid = set(he.spent().values())
+    beside = BESIDE in deal.name
+    with (Lucky if beside else Buyer)(saved, *deal.options) as he:
+        try:
+            said, paid = said_and_paid(he, deal)
+        except AssertionError as failure:
+            if beside and 'nothing to tap' in str(failure):
+                return 'its key gives way to the discount'
+            raise
     if deal.name in FIXED:
         assert paid == {FIXED[deal.name]}, f'{paid} is paid'
     assert paid <= said, f'the key says {said or "nothing"}, and {paid} is paid'
     return f'{paid or "nothing"} is paid'
 
 
+def beside_discounts(deal):
+    """The same deal while a discount runs on its page."""
+    for place in () if 'discount' in deal.name else DISCOUNTS.get(deal.name.split(':')[0], ()):
+        yield dataclasses.replace(deal, name=f'{deal.name}, {BESIDE} {place}', settings=f'{deal.settings} {params(f"ShowCheapPos={place}")}')
+
+
 if __name__ == '__main__':
     sold = [deal for deal in DEALS if deal.key and not deal.newcomer]
-    play_deals(trial, QUICK, sold, save_with_newer_prices)
+    play_deals(trial, QUICK, sold + [beside for deal in sold for beside in beside_discounts(deal)], save_with_newer_prices)

@@ -32,12 +32,13 @@ with tempfile.TemporaryDirectory() as folder:
     folder = pathlib.Path(folder)
     data = ('--data', folder / 'data')
     for options, words in ((('--date', 'tomorrow'), '--date'), (('--seed', 'abc'), '--seed'), (('--size', '-5', 'abc'), '--size'),
-                           (('--size', '100000', '100000'), '--size'), (('--size', '90'), '--size'), (('--data', ''), '--data'),
+                           (('--size', '100000', '100000'), '--size'), (('--size', '90'), '--size'), (('--data', ''), '--data'), (('--data=',), '--data'), (('--drive=on',), 'on'),
                            (('--set', 'colour=red'), 'colour'), (('--set', 'payments=refused'), 'grant refuse'),
                            (('--set', 'sound=no'), 'sound'), (('--die-at-save', '1', 'soon'), 'before or after'), (('--fly',), '--fly')):
         refused(start(*OFFSCREEN, *data, *options), BAD_OPTION, words)
     assert not (folder / 'data').exists(), 'a refused start leaves nothing behind'
     told = start('--help').stdout
+    assert told == start('-h').stdout
     assert all(words in told for words in ('Escape', '--seed', 'payments=grant'))
     in_game = json.loads(pathlib.Path('content/service/pages.json').read_text())['howToPlay']['text']
     keys = [keys_in(text) for text in (told.split('Options:')[0].partition('Keys')[2], in_game.partition('键盘')[2],
@@ -53,5 +54,6 @@ with tempfile.TemporaryDirectory() as folder:
     refused(start(*data, **NO_DISPLAY), FAILURE, 'no display can be opened')
 
     (folder / 'linked').symlink_to(pathlib.Path(PROGRAM).resolve())
-    quiet = start(*OFFSCREEN, *data, program='linked', PATH=str(folder))
+    quiet = start(*OFFSCREEN, f"--data={folder / 'other'}", program='linked', PATH=str(folder))
+    assert (folder / 'other/save').is_dir()
     assert quiet.returncode == 0 and quiet.stderr == '', quiet

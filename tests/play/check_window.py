@@ -3,6 +3,7 @@
 The driver's pipe only watches: all input comes through the X server.
 """
 import contextlib
+import ctypes
 import os
 import pathlib
 import re
@@ -22,6 +23,19 @@ PATIENCE = 120                          # seconds of real time, on a busy machin
 COINS = 2
 VISIBLE = 8                             # of 255, a difference of colours
 MOST_MOVING = 0.1                       # share of a picture that may have changed a moment later
+SLEEPING_CLOCK = r"""
+#define _GNU_SOURCE
+#include <stdlib.h>
+#include <sys/syscall.h>
+#include <time.h>
+#include <unistd.h>
+int clock_gettime(clockid_t clock, struct timespec *time) {
+    int answer = syscall(SYS_clock_gettime, clock, time);
+    if (clock == CLOCK_BOOTTIME && !access(getenv("SLEPT"), F_OK))
+        time->tv_sec += 3600;
+    return answer;
+}
+"""
 ONWARD = {'SelectModePanel': 'btnAdventure', 'RolePropertyPanel': 'btnStartGame', 'Game_LevelPanel': 'level1', 'GameLevelDescPanel': 'btnStar'}
 
 
@@ -62,9 +76,42 @@ def desktop():
             yield server
 
 
+class ScreenSaver:
+    """Asks the X server whether it blanks an idle screen."""
+    SOON, SHOWN = 1, 1                  # seconds; the state when it blanks
+
+    class Info(ctypes.Structure):
+        _fields_ = [('window', ctypes.c_ulong), ('state', ctypes.c_int), ('kind', ctypes.c_int),
+                    ('until', ctypes.c_ulong), ('idle', ctypes.c_ulong), ('events', ctypes.c_ulong)]
+
+    def __enter__(self):
+        self.x, self.saver = ctypes.CDLL('libX11.so.6'), ctypes.CDLL('libXss.so.1')
+        self.x.XOpenDisplay.restype = ctypes.c_void_p
+        self.display = ctypes.c_void_p(self.x.XOpenDisplay(None))
+        self.x.XSetScreenSaver(self.display, self.SOON, 0, 0, 0)
+        return self
+
+    def __exit__(self, *_):
+        self.x.XSetScreenSaver(self.display, 0, 0, 0, 0)
+        self.wake()
+        self.x.XCloseDisplay(self.display)
+
+    def wake(self):
+        self.x.XForceScreenSaver(self.display, 0)
+        self.x.XSync(self.display, 0)
+
+    def blanks(self):
+        info = self.Info()
+        self.saver.XScreenSaverQueryInfo(self.display, self.x.XDefaultRootWindow(self.display), ctypes.byref(info))
+        return info.state == self.SHOWN
+
+
 class AtDesk(Stranger):
     def __init__(self, program, data):
-        self.command = [*NOBODY, program, '--drive']
+        clock = data.parent / 'clock.so'
+        subprocess.run(['gcc', '-xc', '-', '-shared', '-fPIC', '-o', clock], input=SLEEPING_CLOCK, text=True, check=True)
+        self.slept = data.parent / 'slept'
+        self.command = [*NOBODY, 'env', f'LD_PRELOAD={clock}', f'SLEPT={self.slept}', program, '--drive']
         super().__init__(data, longest=10 * PATIENCE)
         self.say('screens')
         self.window = active_window(TITLE)
@@ -115,6 +162,7 @@ def unpack(build, folder):
 
     root = folder / 'installed'
     subprocess.run(['dpkg-deb', '--extract', package, root], check=True)
+    assert version.startswith(output(root / 'usr/bin/threelanes', '--version').split()[-1] + '+')
     entry = (root / 'usr/share/applications/threelanes.desktop').read_text()
     assert all((root / re.search(rf'^{key}="?/([^"\n]+)', entry, re.M)[1]).is_file() for key in ('Exec', 'Icon')), entry
     assert (root / 'usr/share/doc/threelanes/licences/fonts-smiley-sans.txt').read_text()
@@ -144,7 +192,11 @@ def check_picture(he, folder):
 
 
 def check_second_start(program, data):
-    """It says in a message box why it can't run."""
+    """It says in a message box why it can't run. After a double click the box would lie behind the first copy's window."""
+    os.utime(data / 'save/lock')
+    with running(*NOBODY, program, '--data', data) as second:
+        assert second.wait(PATIENCE) == 1
+    os.utime(data / 'save/lock', (0, 0))                # as if the first one had begun long ago
     with running(*NOBODY, program, '--data', data) as second:
         active_window('游戏已经在运行')
         output('xdotool', 'key', 'Return')
@@ -190,14 +242,37 @@ def check_wheel(he):
 
 
 def check_background(he, folder):
-    output('xdotool', 'windowminimize', '--sync', he.window)
-    eventually(he.stands_still, 'the standstill')
-    he.say('stats')
-    assert he.stands_still() and he.say('stats')['draws'] == 0
-    output('xdotool', 'windowactivate', '--sync', he.window)
-    he.sees('GamePauseUI')
+    with ScreenSaver() as saver:
+        output('xdotool', 'windowminimize', '--sync', he.window)
+        eventually(he.stands_still, 'the standstill')
+        he.say('stats')
+        assert he.stands_still() and he.say('stats')['draws'] == 0
+        eventually(saver.blanks, 'the screen saver')
+        output('xdotool', 'windowactivate', '--sync', he.window)
+        he.sees('GamePauseUI')
+        saver.wake()
+        time.sleep(2 * saver.SOON)
+        assert not saver.blanks(), 'it blanks the screen while somebody plays'
     output('xdotool', 'windowsize', '--sync', he.window, 500, 700)
     check_picture(he, folder)
+    output('xdotool', 'key', 'Escape')
+    he.sees('GameRunUI')
+
+
+def check_sleep(he):
+    """The machine sleeps for an hour while somebody runs, and again while he is about to do something else."""
+    he.slept.touch()
+    he.sees('GamePauseUI')
+    output('xdotool', 'key', 'Escape')
+    he.sees('GameRunUI')
+    he.slept.unlink()
+    he.say('frames 1')
+    he.game.send_signal(signal.SIGSTOP)
+    output('xdotool', 'windowminimize', he.window)
+    he.slept.touch()
+    he.game.send_signal(signal.SIGCONT)
+    eventually(he.stands_still, 'the standstill after a sleep')
+    output('xdotool', 'windowactivate', '--sync', he.window)
     output('xdotool', 'key', 'Escape')
     he.sees('GameRunUI')
 
@@ -233,6 +308,7 @@ with tempfile.TemporaryDirectory() as folder, desktop() as server:
         go_on(he, 'GameRunUI')
         eventually(lambda: he.hero()['coins'] > 0, 'a coin')
         check_background(he, folder)
+        check_sleep(he)
         lane = he.hero()['lane']
         eventually(lambda: output('xdotool', 'key', 'a') or he.hero()['lane'] < lane, 'the change of lane')
         at_least = he.owned(COINS) + he.hero()['coins']

@@ -105,10 +105,12 @@ DEALS = [
     Deal('weapon: discount', f'{ON_HEROES}, btnWeapon, seconds 6', 'btnCheap', settings=params('ShowCheapPos=14')),
     Deal('weapon: enchantment', f'{ON_WEAPONS}, enchantEntry', 'btnEnchant', past=f'{SWORD}, give 1043 50'),
     Deal('weapon: super enchantment', f'{ON_WEAPONS}, enchantEntry', 'superEnchantBtn', past=SWORD),
+    Deal('weapon: one key on the enchanting page', f'{ON_WEAPONS}, enchantEntry', 'superEnchantBtn', past=f'{SWORD}, give 1200 1, upgrade 1200 9999'),
     Deal('weapon: its hero, from the badge', f'{ON_HEROES}, btnRight, btnWeapon, objBtnUpgrade, seconds 1, btnUnlockRole', 'btnUnlock'),
     Deal('weapon: its hero, when asked', f'{ON_HEROES}, btnRight, btnWeapon, objBtnUpgrade, btnBack, btnWeapon', 'btnConfirm'),
     Deal('weapon: found on the road', f'{IN_RUN}, offer weapon', 'btnBuy'),
     Deal('skill: unlock in a run', f'{IN_RUN}, btnLeft', 'btnDeal'),
+    Deal('skill: unlock on the weapon page', f'{ON_WEAPONS}, skill1, seconds 1', 'btnDeal'),
     Deal('skill: upgrade on its page', f'{START}, prompt 3 1100 6', 'button2', past=SWORD),
     Deal('skill: one key on its page', f'{START}, prompt 3 1100 6', 'button1', past=SWORD),
 

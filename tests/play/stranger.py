@@ -11,6 +11,12 @@ def lanes_of(obstacle):
     return {lane for lane in range(3) if abs((lane - 1) * LANE - obstacle['at'][0]) < half}
 
 
+def overlap(one, other):
+    """The width and height of the place that two widgets share."""
+    left, bottom, right, top = (choose(pair) for choose, pair in zip((max, max, min, min), zip(one['box'], other['box'])))
+    return right - left, top - bottom
+
+
 class Stranger(Player):
     def screens(self):
         return [name for name in self.say('screens')['screens'] if name != 'AlertTip']

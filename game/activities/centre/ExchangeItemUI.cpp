@@ -6,7 +6,6 @@
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Sprite.h"
 #include "game/activities/Celebration.h"
-#include "game/activities/centre/ExchangeUI.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
@@ -43,7 +42,7 @@ void ExchangeItemUI::exchange() {
     switch (bindItem.exchange()) {
     case ExchangeItem::Owned: return Tips::show("已拥有");
     case ExchangeItem::TooFew: return Tips::show("数量不足");
-    case ExchangeItem::Exchanged: Celebration::burst(reward->node()); return ExchangeUI::instance->Refresh();
+    case ExchangeItem::Exchanged: return Celebration::burst(reward->node());
     }
 }
 

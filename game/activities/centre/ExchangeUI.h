@@ -20,7 +20,7 @@ public:
     bool isHorizon() override { return false; }
 
     void setUp() override;
-    void enabled() override { Refresh(); }
+    void refresh() override { Refresh(); }
     static void describe(Description<ExchangeUI>& d);
 
 private:

@@ -7,8 +7,6 @@
 #include "engine/widgets/Sprite.h"
 #include "game/activities/Celebration.h"
 #include "game/activities/centre/ActivityCenterManager.h"
-#include "game/core/GameEventDispatcher.h"
-#include "game/core/GameEvents.h"
 #include "game/core/PayConfigItem.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
@@ -30,8 +28,6 @@ static constexpr int AWARD_LOG = 10;
 void LotteryUI::setUp() {
     initData();
     lottery.rewardItems.listeners.push_back(this);
-    GameEventDispatcher::addListener(this, &LotteryUI::onItemChange);
-    GameEventDispatcher::addListener(this, &LotteryUI::onNewDay);
 }
 void LotteryUI::reloaded(AnyTable&) {
     initData();
@@ -49,23 +45,18 @@ void LotteryUI::initData() {
 }
 
 void LotteryUI::enabled() {
-    const VipManager& vip = VipManager::current();
-    vipPanel->node().setActive(vip.getVipLevel() == 0);
     vipPanel->restart();
-    vipLabel->setText(textOf("{}元成为{}\n每天多抽一次奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
     odds->setText(textOf("概率：{}", lottery.oddsText()));
     turnNeedle(0);
+}
+void LotteryUI::refresh() {
+    const VipManager& vip = VipManager::current();
+    vipPanel->node().setActive(vip.getVipLevel() == 0);
+    vipLabel->setText(textOf("{}元成为{}\n每天多抽一次奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
     Flush();
 }
 
 // --- The price ---
-
-void LotteryUI::onItemChange(ItemCountChangeEvent& event) {
-    if (event.itemId == ItemID::Lottery)
-        Flush();
-}
-
-void LotteryUI::onNewDay(NewDayEvent&) { Flush(); }  // with another free spin
 
 void LotteryUI::Flush() {
     const bool privileged = VipManager::instance->haveFreeLottery(), free = privileged || ItemManager::instance->owns(ItemID::Lottery);
@@ -81,18 +72,13 @@ void LotteryUI::Flush() {
     price->setText(textOf("{}", coins ? ticket->priceInCoin : ticket->priceInDiamond));
 }
 
-void LotteryUI::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &LotteryUI::onVipAnswer}); }
-void LotteryUI::onVipAnswer(bool, int, int) {
-    Flush();
-    vipPanel->node().setActive(false);
-}
+void LotteryUI::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面); }
 
 // --- A draw ---
 
 void LotteryUI::OnStart() {
     if (canClose)
         Lottery::pay() ? StartLottery() : ActivityCenterManager::instance->OnLackOfCoinInLottery();
-    Flush();
 }
 
 void LotteryUI::StartLottery() {

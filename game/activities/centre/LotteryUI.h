@@ -7,8 +7,6 @@
 class Label;
 class PositionTween;
 class Sprite;
-struct ItemCountChangeEvent;
-struct NewDayEvent;
 
 // The activity centre's wheel. The prize is drawn and saved with the payment; the needle then spins up, slows down
 // and creeps onto its slot, where it is granted. The screen cannot be closed in between.
@@ -25,6 +23,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void frameStep(float dt) override;
     static void describe(Description<LotteryUI>& d);
 
@@ -34,9 +33,6 @@ private:
     void turnNeedle(float degrees);
     Routine AdjustNeedle();
     void GetAward();
-    void onItemChange(ItemCountChangeEvent& event);
-    void onNewDay(NewDayEvent&);
-    void onVipAnswer(bool, int, int);
 
     Lottery lottery;
     Ref<Node> cheers;

@@ -83,7 +83,6 @@ void UIChannelActivityLuckyPanel::onOfferAnswer(int row, bool success) {
     if (!success)
         return;
     setSpins(sumWithin(Store::times(), offers().at(std::size_t(row)).chargeTimes));
-    RefreshMissions();
 }
 
 void UIChannelActivityLuckyPanel::takeAnyOffer() {
@@ -99,17 +98,19 @@ void UIChannelActivityLuckyPanel::takeAnyOffer() {
 
 // --- The carousel ---
 
+void UIChannelActivityLuckyPanel::refresh() {
+    TryToShowLiBao();
+    RefreshMissions();
+}
 void UIChannelActivityLuckyPanel::TryToShowLiBao() {
     const VipManager& vip = VipManager::current();
     const auto showPrice = [this](const char* card, float yuan) {
         LiBaoList->child(card)->child("btnBuy")->component<Button>()->setText(textOf("{}元", yuan));
     };
-    LiBaoDict.clear();
-    for (Node& card : LiBaoList->children()) {
-        card.setActive(false);
+    std::vector<Ref<ClipPlayer>> offered;
+    for (Node& card : LiBaoList->children())
         if (card.name == "Pets" ? !PetManager::hasOwnedAllPet() : card.name == "Roles" ? !RoleConfig::hasOwnedAllRole() : vip.hasNextLevel())
-            LiBaoDict.push_back(card.component<ClipPlayer>());
-    }
+            offered.push_back(card.component<ClipPlayer>());
     if (vip.hasNextLevel()) {
         VIPName->setText(vip.getVIPNameByLevel(vip.getVipLevel() + 1));
         VIPSprite->setPicture(vip.getVIPShowMessage(vip.getVipLevel() + 1).iconName);
@@ -117,9 +118,14 @@ void UIChannelActivityLuckyPanel::TryToShowLiBao() {
     }
     showPrice("Pets", MoneyOffer::yuan(MoneyOffer::AllPets));
     showPrice("Roles", MoneyOffer::yuan(MoneyOffer::AllHeroes));
+    if (!offered.empty() && offered == LiBaoDict)
+        return;  // they go on turning
+    for (Node& card : LiBaoList->children())
+        card.setActive(false);
+    LiBaoDict = offered;
     LiBaoIt = 0;
     TimeCount = 0;
-    if (LiBaoDict.empty())
+    if (offered.empty())
         return MainObjects->play();
     LiBaoDict[0]->node().setActive(true);
     LiBaoDict[0]->restart("LuckyLiBaoLeftIn");
@@ -147,8 +153,6 @@ void UIChannelActivityLuckyPanel::turnCards(int way) {
 void UIChannelActivityLuckyPanel::onPackBought(int chargeId) {
     if (const auto& bonuses = Store::instance->ChargeIdAddTimesConfigDict; bonuses.contains(chargeId))
         setSpins(sumWithin(Store::times(), bonuses.at(chargeId).Times()));
-    TryToShowLiBao();
-    RefreshMissions();
 }
 
 void UIChannelActivityLuckyPanel::OnClickBuyAllPets() {

@@ -64,9 +64,8 @@ void UIChannelActivityLuckyPanel::RefreshPage() {
     ActivityLabel->setText(Store::instance->ActivityLabelText);
     FillLuckyItems();
     curState = Wheelstart;
-    TryToShowLiBao();
     Spfinger->setActive(true);
-    RefreshMissions();
+    refresh();
 }
 
 LuckyItem& UIChannelActivityLuckyPanel::luckyItem(int slot) const { return *luckyItems->child(textOf("slot{}", slot))->component<LuckyItem>(); }

@@ -46,6 +46,7 @@ public:
     void OnClickBuyVip();
 
     void setUp() override;
+    void refresh() override;
     void frameStep(float dt) override;
     static void describe(Description<UIChannelActivityLuckyPanel>& d);
 

@@ -11,6 +11,7 @@
 #include <algorithm>
 
 static const std::vector<ActivityButtonConfig> NO_ROWS;
+static constexpr const char* KEY_LOGGED_IN = "HasLogin";
 
 static bool isChannel(GameChannel channel) { return GameDataManager::getCurrentChannel() == channel; }
 static bool isPartner() { return isChannel(GameChannel::HOLLIN) || isChannel(GameChannel::HOLLIN_SPECIAL); }
@@ -19,9 +20,12 @@ bool ActivityButtonConfig::NeedShow() const {
     if (ButtonType != "Login")
         return ServerData::GetIntParam(ControlString, 0) == 1;
     if (isChannel(GameChannel::PALLOR) || isChannel(GameChannel::Veltis包))
-        return PlayerUtils::GetInt("HasLogin") == 0;
+        return !ActivityButtonsManager::isLoggedIn();
     return isPartner() && GameDataManager::getVali(G_DataType::Channel_Icon) == 1;
 }
+
+bool ActivityButtonsManager::isLoggedIn() { return PlayerUtils::GetInt(KEY_LOGGED_IN) != 0; }
+void ActivityButtonsManager::noteLogin(bool isIn) { PlayerUtils::Save(KEY_LOGGED_IN, int(isIn)); }
 
 void ActivityButtonConfig::act() const {
     if (ButtonType == "Login")

@@ -26,7 +26,9 @@ public:
     std::vector<ActivityButtonConfig> rowsOfChannel() const;  // in the order of their ids
     static std::string channelWord();                         // empty for an edition without one
     static std::string channelIcon();                         // of a button with several entries; empty: there is none
-    void CreateChannelButtonXml() const;                      // for authors: writes a sample of the table into the persistent folder
+    static bool isLoggedIn();                                 // into the channel, since the start
+    static void noteLogin(bool isIn);
+    void CreateChannelButtonXml() const;  // for authors: writes a sample of the table into the persistent folder
 
     void created() override { instance = this; }
     static void describe(Description<ActivityButtonsManager>& d);

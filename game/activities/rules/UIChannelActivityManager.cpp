@@ -8,9 +8,9 @@
 #include "game/core/FileUtil.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKUtils.h"
+#include "game/sdk/WheelSpins.h"
 #include <stdexcept>
 
-static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
 static constexpr const char* KEY_START = "LuckyStartTime";
 static constexpr const char* KEY_END = "LuckyEndTime";
 static constexpr const char* KEY_ID = "ActivityID";
@@ -35,8 +35,8 @@ void UIChannelActivityManager::CreateLuckyWheelConfigXml() {
     FileUtil::writeConfigToFile("LuckyWheelConfigList", std::vector<LuckyWheelConfig>(1), false);
 }
 
-int UIChannelActivityManager::times() { return PlayerUtils::GetInt(KEY_SPINS); }
-void UIChannelActivityManager::setTimes(int spins) { PlayerUtils::Save(KEY_SPINS, max(spins, 0)); }
+int UIChannelActivityManager::times() { return WheelSpins::left(); }
+void UIChannelActivityManager::setTimes(int spins) { WheelSpins::set(spins); }
 std::string UIChannelActivityManager::LuckyStartTime() { return PlayerUtils::GetString(KEY_START); }
 std::string UIChannelActivityManager::LuckyEndTime() { return PlayerUtils::GetString(KEY_END); }
 int UIChannelActivityManager::ActivityID() { return PlayerUtils::GetInt(KEY_ID); }

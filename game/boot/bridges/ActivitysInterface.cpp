@@ -2,14 +2,12 @@
 #include "engine/scene/Description.h"
 #include "game/activities/channel/ActivityButtonsMain.h"
 #include "game/activities/channel/UIChannelActivityMainPanel.h"
-#include "game/core/PlayerUtils.h"
+#include "game/activities/rules/ActivityButtonsManager.h"
 #include "game/title/SelectModePanel.h"
 
-static constexpr const char* LOGGED_IN = "HasLogin";  // saved
-
-void ActivitysInterface::created() { PlayerUtils::Save(LOGGED_IN, 0); }
+void ActivitysInterface::created() { ActivityButtonsManager::noteLogin(false); }
 void ActivitysInterface::LoginPlrSuccess() {
-    PlayerUtils::Save(LOGGED_IN, 1);
+    ActivityButtonsManager::noteLogin(true);
     if (ActivityButtonsMain::instance)
         ActivityButtonsMain::instance->RefreshButtons();
 }

@@ -22,6 +22,7 @@
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -29,11 +30,9 @@
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/older/Older.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
 #include "game/older/run/UI_yijibiSha.h"
-#include "game/older/run/UIgameEffect.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/run_screens/display/DefenseModel.h"
@@ -82,11 +81,7 @@ void GameInterface::SetIsMissionEnd(bool ended) { screens().setIsMissionEnd(ende
 void GameInterface::SetCurrentMissonValue(int value) { screens().setCurrentMissonValue(value); }
 void GameInterface::SetYiJiBiSha(bool shown) { screens().SetYiJiBiSha(shown); }
 void GameInterface::SetChaseAfterDistance(int distance) { screens().setChaseAfterDistance(distance); }
-void GameInterface::SetMaxChaseAfterDistance(int distance) {
-    screens().MaxChaseAfterdistance = distance;
-    if (UIgameEffect::instance)
-        UIgameEffect::instance->chasedistance = distance;
-}
+void GameInterface::SetMaxChaseAfterDistance(int distance) { screens().setMaxChaseAfterDistance(distance); }
 void GameInterface::SetLeftBtnIndex(int index) { screens().SetLeftBtnIndex(index); }
 float GameInterface::GetReadyTime() { return screens().getReadyTime(); }
 void GameInterface::SetXiaLaKuang(StoryType type) { screens().setXiaLaKuang(type); }
@@ -114,8 +109,7 @@ void GameInterface::SetToolsVisible(bool visible) {
         UIGameRun::instance->SetToolsVisible(visible);
 }
 float GameInterface::GetComboShowTime() { return UIGameTools::self ? UIGameTools::self->getComboShowTime() : UIGameTools::COMBO_TIME; }
-// Only that panel offers tools: nobody waits for what no screen shows.
-float GameInterface::GetShieldTime() { return UIGameRun::instance ? UIGameRun::OFFER_TIME : 0; }
+float GameInterface::GetShieldTime() { return screens().getShieldTime(); }
 Vec2 GameInterface::GetResoureWH() { return NimUIInterface::getResoureWH(); }
 int GameInterface::GetItemToolsUseTime(int row) { return Older::tables().tool(row).toolsUseTime; }
 void GameInterface::ClearGameMissionList() {
@@ -168,8 +162,8 @@ static UICurrencyType currencyOf(RuneType type) {
     static constexpr UICurrencyType CURRENCIES[] = {Red_Rune, Green_Rune, Blue_Rune, Cyan_Blue_Rune, Yellow_Rune, Pony_roll1, Pony_roll2, Pony_roll3};
     return CURRENCIES[int(type)];
 }
-void GameInterface::AddPlayerCurrency(RuneType type, int count) { StoredProgress::AddPlayerCurrency(currencyOf(type), count); }
-int GameInterface::GetPlayerCurrency(RuneType type) { return StoredProgress::GetPlayerCurrency(currencyOf(type)); }
+void GameInterface::AddPlayerCurrency(RuneType type, int count) { screens().AddPlayerCurrency(currencyOf(type), count); }
+int GameInterface::GetPlayerCurrency(RuneType type) { return screens().GetPlayerCurrency(currencyOf(type)); }
 
 // --- The holiday boss ---
 

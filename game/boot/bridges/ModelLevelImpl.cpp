@@ -282,7 +282,7 @@ int ModelLevelImpl::GetTrainCanUpgradeNum() {
     int count = 0, type = 0;
     for (const int item : GrowLineDataManager::GrowValueIdList) {
         const int level = ItemManager::instance->level(item);
-        count += level <= LAST_ADVISED_LEVEL && !growth().IsLockedGrowValue(GrowType(type), level - 1);
+        count += level <= LAST_ADVISED_LEVEL && growth().canGrow(GrowType(type), level - 1);
         ++type;
     }
     return count;

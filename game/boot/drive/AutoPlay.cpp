@@ -46,16 +46,12 @@ struct Outlook {
     Gesture move = Gesture::none;  // that a bar in his lane asks for now
 
     float until(double z) const { return float(z - here) / speed; }
-    float asideOf(Point place) const;
     void seePrize(Point at, float worth) {
-        if (const int lane = int(std::lround(asideOf(at) / Scale::LANE)); std::abs(lane) <= 1)
+        if (const int lane = int(std::lround(hero.besideRoad(at) / Scale::LANE)); std::abs(lane) <= 1)
             plan.addPrize(lane + 1, until(at.z), worth);
     }
     void see(const Hazard& hazard);
 };
-
-// To the right of the middle lane. What lies on the other branch of a fork is far aside.
-float Outlook::asideOf(Point place) const { return float(place.x - hero.roadAhead(float(place.z - here)).x); }
 
 // A volume reaches into a lane when the hero's body would touch it.
 void Outlook::see(const Hazard& hazard) {
@@ -64,7 +60,7 @@ void Outlook::see(const Hazard& hazard) {
     if (!volume || pass == Hazard::Pass::Anyhow || volume->high().z + BEHIND < here)
         return;
     const float from = until(volume->low().z);
-    const float aside = asideOf(volume->shape().centre), reach = volume->shape().half.x + Scale::BODY_WIDTH / 2;
+    const float aside = hero.besideRoad(volume->shape().centre), reach = volume->shape().half.x + Scale::BODY_WIDTH / 2;
     for (int lane = 0; lane < 3; ++lane) {
         if (std::abs(aside - Scale::LANE * float(lane - 1)) >= reach)
             continue;

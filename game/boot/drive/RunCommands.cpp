@@ -49,7 +49,10 @@ static Json listOf(std::initializer_list<double> values) {
     return list;
 }
 static Json placeOf(Point at) { return listOf({at.x, at.y, at.z}); }
-static int laneAt(double x) { return int(clamp(std::round(x / Scale::LANE), -1.0, 1.0)) + 1; }
+static int laneAt(Point place) {
+    const float aside = Player::self ? Player::self->besideRoad(place) : 0;
+    return int(clamp(std::round(aside / Scale::LANE), -1.0f, 1.0f)) + 1;
+}
 
 // What a finger can strike now: the canvas box of each touch volume (left, bottom, right, top), and its distance ahead.
 static Json targets() {
@@ -111,7 +114,7 @@ static Json things(const std::string& tag) {
         list.add(Json::object()
                      .with("name", name)
                      .with("tag", itsTag)
-                     .with("lane", laneAt(at.x))
+                     .with("lane", laneAt(at))
                      .with("at", placeOf(at))
                      .with("canvas", listOf({canvas.x, canvas.y})));
     };

@@ -42,13 +42,13 @@ static Json valueOf(G_DataType cell) {
 
 // The older menus have a wallet, skills and equipment of their own.
 static void addOlderBelongings(Json& all) {
-    StoredProgress& own = Older::own();
+    NimUIInterface& ui = *NimUIInterface::instance;
     for (int currency = 0; currency <= int(UICurrencyType::Pony_roll6); ++currency)
-        all.set(textOf("older currency {}", currency), own.GetPlayerCurrency(UICurrencyType(currency)));
+        all.set(textOf("older currency {}", currency), ui.GetPlayerCurrency(UICurrencyType(currency)));
     for (int hero = 0; hero < StoredProgress::HEROES; ++hero) {
         for (int slot = 0; slot < Older::SLOTS; ++slot)
             all.set(textOf("older skill {}.{}", hero, slot),
-                    textOf("{} at {}", int(own.getHeroSkillType(hero, slot)), own.getHeroSkillLevel(hero, slot)));
+                    textOf("{} at {}", int(ui.getHeroSkillType(hero, slot)), ui.getHeroSkillLevel(hero, slot)));
         for (int index = 0; index < Older::EQUIPMENTS; ++index) {
             const Equipment equipment{hero, index};
             all.set(textOf("older equipment {}.{}", hero, index), equipment.claimed() ? "claimed" : equipment.complete() ? "complete" : "open");

@@ -12,6 +12,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/runner/ObjectPool.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/sounds/UIBgMusicManager.h"
 
@@ -24,7 +25,7 @@ void Testing::unlockLevelTo() {
 }
 void Testing::SaveLevelTutorial() {
     for (int level = -1; level <= LAST_LESSON; ++level)
-        ScrambledPreferences::Save(textOf("tutorial_endless{}", level), "False");
+        ObjectPool::noteLesson(level - 1, false);
 }
 void Testing::ClearLevelRewardCollected() {
     for (const int star : {1, 2, 3})
@@ -39,7 +40,7 @@ void Testing::CloseMusic() {
 void Testing::GiveUserReward() { TarnellSDK::instance->node().send("giveUserReward", reward); }
 void Testing::CollectWeapon() { GameDataManager::setVal(G_DataType::Tmp_Data2, itemId); }
 void Testing::SetGameDataValue() { GameDataManager::setVal(G_DataType(itemId), nums); }
-void Testing::SkipBossMovie() { ScrambledPreferences::Save("boss_movie", "false"); }
+void Testing::SkipBossMovie() { ObjectPool::SaveBossMovie(); }
 void Testing::PVECancelTeach() {
     BattleSetup::setHeardDialogue(true);
     BattleSetup::setTaught(true);

@@ -83,13 +83,8 @@ static Json effects(const Player& hero) {
 
 // The piece of road below him, and how far he has come on it.
 static std::pair<std::string, double> pieceAt(Point place) {
-    if (const Ref<Node> road = MapManager::self ? MapManager::self->scene : nullptr)
-        for (const Node& piece : road->children()) {
-            const RoadUtil& ends = *piece.component<RoadUtil>();
-            if (const double begin = ends.m_start->worldPosition().z; place.z >= begin && place.z < ends.m_end->worldPosition().z)
-                return {piece.name, place.z - begin};
-        }
-    return {"", place.z};
+    const Ref<RoadUtil> piece = MapManager::self ? MapManager::self->pieceAt(place) : nullptr;
+    return piece ? std::pair{piece->node().name, place.z - piece->m_start->worldPosition().z} : std::pair{std::string(), place.z};
 }
 
 // Where the hero's soles are on the canvas, from its middle, and how tall he is there. Only the camera and his way through the

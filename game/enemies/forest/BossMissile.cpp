@@ -14,6 +14,8 @@
 
 static constexpr int HURTS_DOUBLE = 4;  // from this enemy level on
 
+bool BossMissile::keepsAhead() const { return stoneBoss && stoneBoss->isMove; }
+
 void BossMissile::takeOff(Point start) {
     startPosition = start;
     curTime = 0;
@@ -27,7 +29,7 @@ Point BossMissile::RandomPosition(float seconds) const {
     const TargetArea area;
     const Point point = area.randomPoint();
     const Vec3 ahead = hero.GetForwardDirection();
-    const float lead = stoneBoss->isMove ? seconds * Player::self->pace() : 0;
+    const float lead = keepsAhead() ? seconds * Player::self->pace() : 0;
     return point + ahead * (lead - dot(ahead, point - area.centre));
 }
 
@@ -36,7 +38,7 @@ void BossMissile::fixedStep(float dt) {
     if (!moveToPlayer || hero.CheckGamePauseWithoutPlayerDead())
         return;
     if (isDead) {
-        if (stoneBoss->isMove)
+        if (keepsAhead())
             node().move(hero.GetForwardDirection() * hero.curSpeed);
         if ((deadTime -= dt) <= 0)
             Invisible();
@@ -55,15 +57,19 @@ void BossMissile::Invisible() {
 void BossMissile::meet(const Node& other) {
     if (other.tag == Constants::TAG_SUPERSKILL)
         PlayDeadAsSuperSkill();
-    else if (other.name == Constants::NAME_PLAYER)
+    else if (isWorthABlow() && other.name == Constants::NAME_PLAYER)
         hitHero();
 }
 
 void BossMissile::hitHero() {
-    Hero& hero = *Hero::self;
-    if (isDead || hero.superSkillStatus > 0 || stoneBoss->CheckDead())
+    if (isDead || Hero::self->superSkillStatus > 0 || stoneBoss->CheckDead())
         return;
     Invisible();
+    hurtHero();
+}
+
+void BossMissile::hurtHero() {
+    Hero& hero = *Hero::self;
     hero.attribute->AddLostEnemy(1);
     hero.wound(EnemyRunState::self->enemyLevel >= HURTS_DOUBLE ? 2 : 1);
 }

@@ -83,8 +83,6 @@ void ForestBoss::beginFight() {
     if (CheckDead())  // by the super skill
         return;
     cameraClips().restart(MEET_CLIP);
-    GameConfig::gameInterface->SetBloodVisible(true, false);
-    GameConfig::gameInterface->SetBloodPercent(1, 0);
 }
 
 void ForestBoss::Restart() {
@@ -99,7 +97,6 @@ void ForestBoss::Restart() {
     follow().pauses.clear();
     leaveView();
     GameConfig::gameInterface->SetWarning(false);
-    GameConfig::gameInterface->SetBloodVisible(false, false);
     ObjectPool::self->addObject(node());
 }
 
@@ -216,10 +213,7 @@ void ForestBoss::PlayDeadAsSuperSkill() {
     die();
 }
 
-void ForestBoss::showHealth() {
-    GameConfig::gameInterface->SetBloodValue(*blood, hitPoint);
-    GameConfig::gameInterface->SetBloodPercent(float(hitPoint) / float(fullHitPoint), 0);
-}
+void ForestBoss::showHealth() { GameConfig::gameInterface->SetBloodValue(*blood, hitPoint); }
 
 void ForestBoss::die() {
     blood->setActive(false);

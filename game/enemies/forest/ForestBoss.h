@@ -60,7 +60,7 @@ private:
     // Set in the template
     std::string standName, hurtName, deadName;
     Ref<Node> collider, relive;  // what a finger hits, and its figure
-    Ref<Node> blood;             // its own bar, which names its level; the display shows a larger one
+    Ref<Node> blood;             // its bar, which names its level
     Ref<TreeBossOpen> entrance;
     float warnTime = 1, delay = 3;  // seconds of a warning, and of a window
     std::vector<BossLevel> bossLevel;

@@ -78,9 +78,11 @@ static int fightValue() {
 
 void UIActivityTwoYears::showPlayer(const CompetitionData* data) {
     m_labelName->setText(textOf(m_stringName, data ? UIDataSever::s_firstName() : UNKNOWN));
-    m_labelFighting->setText(textOf(m_stringFighting, m_isInternet ? std::to_string(fightValue()) : UNKNOWN));
+    refresh();
     m_labelScore->setText(textOf(m_stringScore, data && data->mRankInfo ? data->mRankInfo->score : UNKNOWN));
 }
+
+void UIActivityTwoYears::refresh() { m_labelFighting->setText(textOf(m_stringFighting, m_isInternet ? std::to_string(fightValue()) : UNKNOWN)); }
 
 void UIActivityTwoYears::showRanks(const CompetitionData& data) {
     const std::vector<int>& fightValues = UIDataSever::s_listRankFingting();

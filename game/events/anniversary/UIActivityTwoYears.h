@@ -3,6 +3,7 @@
 
 class Label;
 struct CompetitionData;
+struct NewDayEvent;
 
 // The main page of the anniversary competition: the player's standing, the top of the rank list and the time
 // left. Once a period, when fresh standings arrive, it grants the reward for the previous period's rank.
@@ -25,6 +26,7 @@ public:
     void OnClickBox2();
 
     void setUp() override;
+    void refresh() override;
     static void describe(Description<UIActivityTwoYears>& d);
 
 private:

@@ -37,7 +37,7 @@ static Offer offerOf(EQuenthHelpType kind) {
     case UpgradePet: return {"精灵进化", GameDataManager::getCurrentPetId()};
     case UpgradeWeapon: return {"武器进化", weapon};
     case UpgradeRole: return {nameOf(hero) + "满级", hero};
-    default: return {"水晶石", ItemID::PAOZHU};
+    default: return {nameOf(ItemID::PAOZHU), ItemID::PAOZHU};
     }
 }
 

@@ -14,7 +14,6 @@ static constexpr const char* Online_Last_Get_Time = "Last_Get_Time";
 static constexpr const char* Online_Double_Reward = "Get_Double_Reward";
 static const std::vector<OnlineRewardData> NO_ROWS;
 
-static int claimsToday() { return max(PlayerUtils::GetInt(Online_Reward_Mananger::GetTime()), 0); }
 static void restartWait() { PlayerUtils::Save(Online_Reward_Mananger::LastGetTime(), std::to_string(Clock::now().ticks)); }
 
 // Some dates of a year share their keys: "2026111" is both January 11 and November 1. The claims of the earlier day don't
@@ -36,6 +35,7 @@ std::string Online_Reward_Mananger::getToday() {
 }
 std::string Online_Reward_Mananger::GetTime() { return Online_Prefix + getToday() + Online_Get_Time; }
 std::string Online_Reward_Mananger::LastGetTime() { return Online_Prefix + getToday() + Online_Last_Get_Time; }
+int Online_Reward_Mananger::claimsToday() { return max(PlayerUtils::GetInt(GetTime()), 0); }
 std::string Online_Reward_Mananger::GetDouble(int number) { return textOf("{}{}{}{}", Online_Prefix, getToday(), Online_Double_Reward, number); }
 
 void Online_Reward_Mananger::startFirstWait() {

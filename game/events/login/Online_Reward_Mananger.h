@@ -18,6 +18,7 @@ public:
     static std::string LastGetTime();
     static std::string GetDouble(int number);
     static std::string getToday();
+    static int claimsToday();
 
     static void startFirstWait();       // when the day has begun or the title opens; a wait that has begun goes on
     static void TrueGetNormalReward();  // counts a claim and restarts the wait

@@ -86,10 +86,9 @@ void Online_Reward_Panel::enabled() {
     const bool sells = GameDataManager::getCurrentChannel() == GameChannel::OSKER || game().NeedChangeSummonToUnLock();
     doublePrice->show(&DOUBLE_PRICE, sells ? "购买" : "领取");
 }
-// A new day begins with the first reward again, and with videos of its own.
 void Online_Reward_Panel::refresh() {
     CheckIosHandle();
-    if (const Row<OnlineRewardData> reward = manager ? manager->offered() : nullptr; reward && &*reward != shown)
+    if (manager && Online_Reward_Mananger::claimsToday() != claimsShown)
         RefreshRewards();
 }
 
@@ -117,8 +116,8 @@ void Online_Reward_Panel::frameStep(float) {
 }
 
 void Online_Reward_Panel::RefreshRewards() {
+    claimsShown = Online_Reward_Mananger::claimsToday();
     if (const Row<OnlineRewardData> reward = manager->offered()) {
-        shown = &*reward;
         fill(*normalRewards, reward->getRewards());
         fill(*doubleRewards, reward->getDoubleRewards());
     }
@@ -138,7 +137,6 @@ void Online_Reward_Panel::OnClickNormalRewards() {
     Online_Reward_Mananger::TrueGetNormalReward();
     GetRewards(reward->getRewards());
     manager->RefreshTime();
-    RefreshRewards();
     LogSender::SendTmpLog(CLAIM_LOG);
 }
 
@@ -163,7 +161,6 @@ void Online_Reward_Panel::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_POSITIO
 void Online_Reward_Panel::onAndroidVideo(bool watched) {
     if (watched)
         grantDouble();
-    CheckIosHandle();
 }
 
 void Online_Reward_Panel::OnClose() {

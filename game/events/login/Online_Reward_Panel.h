@@ -37,7 +37,7 @@ private:
     void onVideo() { onAndroidVideo(true); }
 
     Ref<Online_Reward_Mananger> manager;
-    const OnlineRewardData* shown = nullptr;
+    int claimsShown = 0;  // of the day, before the reward in the cells; its group is drawn once
     Ref<DialogFrame> window;
     Ref<Node> normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, hourglass;
     Ref<Button> btnTake;

@@ -21,7 +21,7 @@ static bool isFirstWeek() { return mngr().nAlreadyLoginDayNum() <= WEEK; }
 static Row<SevenDayRewardVO> rewardAt(int place) { return mngr().GetSevenDayRewardVO(isFirstWeek() ? place : place + WEEK); }
 static bool isPetFragment(int itemId) { return itemId == 1051 || itemId == 1052; }
 
-void SevenDayLoginPanel::enabled() {
+void SevenDayLoginPanel::refresh() {
     isVipDouble = VipManager::instance->getVipLevel() > 0;
     UpdateRewards();
 }
@@ -56,18 +56,9 @@ void SevenDayLoginPanel::showDay(int place, Node& slot) {
         textOf("{}x{}", isPetFragment(reward->ItemId) ? "精灵碎片" : reward->ItemName, reward->countFor(isVipDouble)));
 }
 
-void SevenDayLoginPanel::OnClickGetReward() {
-    Tips::show(mngr().claim(isVipDouble));
-    UpdateRewards();
-}
+void SevenDayLoginPanel::OnClickGetReward() { Tips::show(mngr().claim(isVipDouble)); }
 
-void SevenDayLoginPanel::OnClickBuyVIP() {
-    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &SevenDayLoginPanel::onVipBought});
-}
-void SevenDayLoginPanel::onVipBought(bool sold, int, int) {
-    isVipDouble = isVipDouble || sold;
-    UpdateRewards();
-}
+void SevenDayLoginPanel::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面); }
 
 void SevenDayLoginPanel::OnClose() {
     if (ModelLevel_Gamelevel::self)

@@ -15,13 +15,11 @@ public:
     void OnClickBuyVIP();
     void OnClose() override;
 
-    void setUp() override { refreshDaily(); }
-    void enabled() override;
+    void refresh() override;
     static void describe(Description<SevenDayLoginPanel>& d);
 
 private:
     void showDay(int place, Node& slot);
-    void onVipBought(bool sold, int, int);
 
     Ref<Node> days, _7DayWeapon, BtnBuyVIP, HandGuide;
     Ref<Button> BtnGetReward;

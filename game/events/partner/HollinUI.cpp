@@ -37,6 +37,7 @@
 static constexpr const char* LAYOUT = "screens/events/parts/partner_page";
 static constexpr const char* KEY_EGG_NOTED = "note_open_egg_";
 static constexpr const char* KEY_PET_EVOLVED = "2014ChristmasPetLevelUpReward";
+static constexpr const char* KEY_EVOLUTION_OWED = "Hollin_Prefix_Evolution_Owed";
 static constexpr int EVOLVED_WEAPON = 2;                          // of the cell Weapon_Index
 static constexpr int FRAGMENTS_TO_REMIND = 3, REMINDS_AGAIN = 5;  // the latter in percent
 static constexpr PayPos SPENT_AT{35};
@@ -100,16 +101,11 @@ void HollinUI::bookKeptWin(const RunChoice& run) {
 void HollinUI::completeExclusiveMission() {
     const int progress = HollinProgress::today(HollinProgress::DailyMission) + 1;
     HollinProgress::setToday(HollinProgress::DailyMission, progress);
-    if (progress == missionLength())
+    if (progress == missionLength()) {
         tables().pendingChainReward = LevelResult::keep(missionDrops());
-    else
+        PlayerUtils::Save(KEY_EVOLUTION_OWED, 1);  // until the reward has been collected
+    } else
         LogSender::SendTmpLog(editionLevel(progress).levelType(), progress);
-}
-
-// Of the pet that is along; null: none is, or it can't evolve any further.
-static Row<EvolveInfo> nextStage() {
-    const Row<Pet> pet = PetManager::getPet(PetId(Data::getCurrentPetId()));
-    return pet && pet->m_Level() < pet->MaxLevel() ? PetManager::getEvolutionData(pet->id(), pet->m_Level()) : nullptr;
 }
 
 // --- The page ---
@@ -178,8 +174,8 @@ void HollinUI::FlushPanel() {
     hollinUI->entry(Entry::DailyReward).showState(!taken, taken);
     if (shouldShowMissionTween)
         getMissionReward();
-    else if (progress > 0 && progress >= length && nextStage())
-        checkShowEvlovePet();  // the game ended before the reward was taken, and the start has handed out its items
+    else if (PlayerUtils::GetInt(KEY_EVOLUTION_OWED) == 1)
+        checkShowEvlovePet();  // The game ended before the reward was collected. The next start has handed out its items.
 }
 
 // --- The daily gift ---
@@ -230,6 +226,7 @@ void HollinUI::trueGetMissionReward() {
 
 // Once in the player's life. The gift waits until a pet is along that can take it.
 void HollinUI::checkShowEvlovePet() {
+    PlayerUtils::Save(KEY_EVOLUTION_OWED, 0);
     if (PlayerUtils::GetInt(KEY_PET_EVOLVED) == 0 && EvolvePet())
         PlayerUtils::Save(KEY_PET_EVOLVED, 1);
 }
@@ -238,9 +235,10 @@ bool HollinUI::EvolvePet() {
     if (!pet)
         return false;
     const int level = pet->m_Level();
-    if (level >= pet->MaxLevel())
+    const bool full = level >= pet->MaxLevel();
+    if (full)
         Tips::show("您的宠物已满级！");
-    const Row<EvolveInfo> stage = nextStage();
+    const Row<EvolveInfo> stage = full ? nullptr : PetManager::getEvolutionData(pet->id(), level);
     if (!stage)
         return false;
     LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, level, SPENT_AT, "3");

@@ -3,6 +3,7 @@
 #include "game/pets/rules/OpenEggConfig.h"
 
 class HollinUIContext;
+struct NewDayEvent;
 struct RunChoice;
 
 // The chapter map with the partner edition's page: a daily gift, a chain of levels, a dungeon and an egg. In every

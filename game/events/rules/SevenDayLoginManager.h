@@ -30,6 +30,7 @@ public:
     int nAlreadyLoginDayNum() const;  // the login day on offer, from 1
     void setAlreadyLoginDayNum(int day);
     bool bIsLoginRewardGotten() const;
+    static bool rewardWaits() { return instance && !instance->bIsLoginRewardGotten(); }
     void setLoginRewardGotten(bool taken);
     bool isFirstEnterGameToday() const;
     void setFirstEnterGameToday(bool first);

@@ -133,19 +133,22 @@ void GrowLineDataManager::InitGrowValues() {
     PlayerUtils::Save(KEY_INITIALISED, 1);
     logInfo("成长线数值初次设定完毕！");
 }
-bool GrowLineDataManager::IsLockedGrowValue(GrowType type, int level) const {
+bool GrowLineDataManager::canGrow(GrowType type, int level) const {
     if (!exists(type))
-        return true;
+        return false;
     level = std::clamp(level, 0, TRAIN_ITEM_SIZE);
     Inner::Lock& lock = inner->locks[int(type)][level];
     if (lock == Inner::Unknown)
         lock = PlayerUtils::GetInt(lockKey(type, level)) ? Inner::Open : Inner::Closed;
-    if (lock == Inner::Open)
-        return false;
     const Row<GrowData_DetailConfig> detail = GetGrowData_DetailConfig(type, level);
-    if (!detail || GetTrainLevel() < detail->UnLockStarNum)
+    return lock == Inner::Open || (detail && GetTrainLevel() >= detail->UnLockStarNum);
+}
+bool GrowLineDataManager::IsLockedGrowValue(GrowType type, int level) const {
+    if (!canGrow(type, level))
         return true;
-    UnLockGrowValue(type, level);
+    level = std::clamp(level, 0, TRAIN_ITEM_SIZE);
+    if (inner->locks[int(type)][level] != Inner::Open)
+        UnLockGrowValue(type, level);
     return false;
 }
 void GrowLineDataManager::UnLockGrowValue(GrowType type, int level) const {

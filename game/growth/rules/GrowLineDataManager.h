@@ -42,7 +42,8 @@ public:
     int GetGrowLevel(GrowType type) const;
     int GetDetailConfigId(GrowType type, int level) const;  // 0 for a type that doesn't exist
     Row<GrowData_DetailConfig> GetGrowData_DetailConfig(GrowType type, int level) const;
-    bool IsLockedGrowValue(GrowType type, int level) const;  // what was open once stays open
+    bool IsLockedGrowValue(GrowType type, int level) const;  // What was open once stays open: this saves it.
+    bool canGrow(GrowType type, int level) const;            // The same question, but it saves nothing.
     void UnLockGrowValue(GrowType type, int level) const;
     void UpgradeGrowValue(GrowType type, int level, int clicks);  // without any price
     int GetOneKeyUpgradeNeedCoinAll() const;                      // price of raising all as far as they are open

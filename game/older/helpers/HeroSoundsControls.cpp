@@ -1,6 +1,5 @@
 #include "game/older/helpers/HeroSoundsControls.h"
 #include "engine/scene/Description.h"
-#include "game/older/Older.h"
 #include "game/older/helpers/UIHeroMusicControl.h"
 #include "game/older/heroes/UIUpdateHero.h"
 #include "game/sounds/MusicManager.h"
@@ -11,11 +10,6 @@ void HeroSoundsControls::created() {
     if (MusicManager::self)  // The second hero speaks only with a voice of his own, which a download brings.
         for (const int hero : {0, 2, 3})
             InitStorySounds(hero, MusicManager::self->GameInfoMusic);
-}
-void HeroSoundsControls::tellStory(int step) {
-    if (self && MusicManager::self && step >= 0 && step < VOICES)
-        if (const SoundClip voice = self->StorySounds[Older::hero()][step])
-            MusicManager::self->play(voice);
 }
 void HeroSoundsControls::InitStorySounds(int hero, const std::vector<SoundClip>& clips) {
     std::copy_n(clips.begin(), min(int(clips.size()), VOICES), StorySounds[hero]);

@@ -12,11 +12,11 @@ static constexpr int OF_A_RUN[] = {GS_GAME_PAUSE,     GS_GAME_OVER_ACCOUNT, GS_G
 void UIDataConstruct::show() {
     const NimUIInterface& ui = Older::ui();
     const bool running = std::ranges::count(OF_A_RUN, ui.getState());
-    coins->setText(textOf("{}", running ? ui.GetShowCoin() : Older::own().getHeroCoins()));
+    coins->setText(textOf("{}", running ? ui.GetShowCoin() : ui.getHeroCoins()));
     if (ofRun)
         ofRun->setActive(running);
     if (diamond)
-        diamond->setText(textOf("{}", Older::own().getHeroDiamonts()));
+        diamond->setText(textOf("{}", ui.getHeroDiamonts()));
 }
 
 void UIDataConstruct::describe(Description<UIDataConstruct>& d) { FIELDS(d, coins, diamond, ofRun); }

@@ -7,14 +7,14 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/StoredProgress.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
 #include "game/older/UITipShow.h"
 #include "game/older/heroes/UIUpdateHero.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIMissionSystem.h"
-#include "game/older/progress/UIReadData.h"
 #include <iterator>
 
 static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan
@@ -67,7 +67,7 @@ void EquipmentPanel::showRewards() {
 void EquipmentPanel::GetRewardsCost(std::string_view kindText, bool expendable, int amount) {
     const missionType kind = UIMissionSystem::getCurrentMissionType(kindText);
     if (expendable && countsRunes(kind))
-        Older::own().AddPlayerCurrency(UICurrencyType(int(UICurrencyType::Red_Rune) + int(kind) - int(missionType::Mission_Rune_Red)), -amount);
+        Older::ui().AddPlayerCurrency(UICurrencyType(int(UICurrencyType::Red_Rune) + int(kind) - int(missionType::Mission_Rune_Red)), -amount);
 }
 void EquipmentPanel::showConditions() {
     const Equipment equipment = shown();
@@ -76,7 +76,7 @@ void EquipmentPanel::showConditions() {
         const int target = mission.mission_value, reached = equipment.progress(number);
         if (!opening && !equipment.complete() && !equipment.marked(number) && reached >= target) {
             GetRewardsCost(mission.mission_Type, mission.mission_expendable, target);
-            Older::own().SetMissionConditionComplete(equipment.hero, equipment.index, number, true);
+            Older::ui().SetMissionConditionComplete(equipment.hero, equipment.index, number, true);
         }
         const int done = equipment.complete() || equipment.marked(number) ? target : min(max(reached, 0), target);
         const Node& row = *(number ? mission2 : mission1);
@@ -85,7 +85,7 @@ void EquipmentPanel::showConditions() {
         row.child("progress")->component<ProgressBar>()->setValue(float(done) / float(max(target, 1)));
     }
     if (equipment.marked(0) && equipment.marked(1))
-        Older::own().setMissionState(equipment.hero, equipment.index, UIStateSet::Complete);
+        Older::ui().setMissionState(equipment.hero, equipment.index, UIStateSet::Complete);
 }
 void EquipmentPanel::showStrip() {
     int index = 0;
@@ -115,10 +115,10 @@ bool EquipmentPanel::CheckTipsShow(int heroItem, UIStateSet state) const {
 // A mission that is complete already costs nothing.
 void EquipmentPanel::onQuickAcheive() {
     const Equipment equipment = shown();
-    if (!rests() || ItemId < 0 || CheckTipsShow(Older::heroItem(), Older::own().getMissionState(equipment.hero, equipment.index)))
+    if (!rests() || ItemId < 0 || CheckTipsShow(Older::heroItem(), Older::ui().getMissionState(equipment.hero, equipment.index)))
         return;
     if (equipment.complete() || OlderPrice{OlderPrice::Yuan, QUICK_PRICES[equipment.index]}.pay())
-        Older::own().PlayerEquipQuickAchieve(equipment.hero, equipment.index);
+        Older::ui().PlayerEquipQuickAchieve(equipment.hero, equipment.index);
 }
 void EquipmentPanel::TimeToGetAllReward() {
     if (const Equipment equipment = shown(); !equipment.claimed())
@@ -141,14 +141,15 @@ void EquipmentPanel::BuyAllItems() {
 }
 // The bonuses are counted anew, so that what was claimed before doesn't count twice.
 void EquipmentPanel::EquipAllItems() {
+    NimUIInterface& ui = Older::ui();
     const int hero = Older::hero();
-    Older::own().ResetEquipOnMaxHp(hero);
-    Older::own().ResetRoleAddAttack(hero);
-    Older::own().ResetRoleSkillCost(hero);
-    Older::own().ResetRoleToolsTime(hero);
+    ui.ResetEquipOnMaxHp(hero);
+    ui.ResetRoleAddAttack(hero);
+    ui.ResetRoleSkillCost(hero);
+    ui.ResetRoleToolsTime(hero);
     for (int index = 0; index < Older::EQUIPMENTS; ++index) {
         GetAllRewards(hero, index);
-        Older::own().setMissionState(hero, index, UIStateSet::Complete);
+        ui.setMissionState(hero, index, UIStateSet::Complete);
     }
     if (UIUpdateHero::isOpen())
         UIUpdateHero::instance->FlushAll();

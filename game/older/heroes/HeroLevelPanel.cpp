@@ -3,11 +3,11 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/heroes/CompareRow.h"
 #include "game/older/heroes/LevelButtons.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 
 static constexpr OlderPrice TO_THE_TOP{OlderPrice::Yuan, 6};
 
@@ -38,7 +38,7 @@ void HeroLevelPanel::updateRoleAllProperty(int level, int nextLevel) {
     currentAttack->show(now.RoleAttack, next.RoleAttack);
     currentLucky->show(now.RoleLucky, next.RoleLucky, "%");
     currentSkills->show(skillsOf(now, "\n", "无"), skillsOf(next, "\n", ""));
-    if (!Older::own().CheckNeedDriftWords())
+    if (!Older::ui().CheckNeedDriftWords())
         return;
     announce(level, now.RoleMaxHp);
     drift(2, textOf("攻击:{}", now.RoleAttack));
@@ -52,7 +52,7 @@ void HeroLevelPanel::buy(int levels, OlderPrice price) {
     if (Older::heroLevel() >= Older::TOP_LEVEL)
         logDetail("已经满级咯~~~~");
     else if (rests() && price.pay())
-        Older::own().PlayerUpdateLevel(levels);
+        Older::ui().PlayerUpdateLevel(levels);
 }
 
 void HeroLevelPanel::describe(Description<HeroLevelPanel>& d) {

@@ -4,23 +4,24 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
+#include "game/facade/progress/OlderRows.h"
 #include "game/older/Older.h"
 #include "game/older/heroes/CompareRow.h"
 #include "game/older/heroes/LevelButtons.h"
-#include "game/older/progress/OlderRows.h"
 #include "game/older/progress/OlderSkills.h"
 
 static constexpr OlderPrice ONE_LEVEL{OlderPrice::Yuan, 2}, TO_THE_TOP{OlderPrice::Yuan, 4};
 
-int SkillLevelPanel::level() const { return Older::own().getHeroSkillLevel(Older::hero(), skillUpdateIndex); }
+int SkillLevelPanel::level() const { return Older::ui().getHeroSkillLevel(Older::hero(), skillUpdateIndex); }
 
 void SkillLevelPanel::FlushAll() {
+    Older::ui().shownSkillSlot = skillUpdateIndex;
     buttons->show(level() >= Older::TOP_SKILL_LEVEL, ONE_LEVEL, TO_THE_TOP);
-    updateSkillAllProperty(level(), Older::own().getHeroNextSkillLevel(Older::hero(), skillUpdateIndex));
+    updateSkillAllProperty(level(), Older::ui().getHeroNextSkillLevel(Older::hero(), skillUpdateIndex));
 }
 void SkillLevelPanel::updateSkillAllProperty(int skillLevel, int nextLevel) {
     skillLevel = min(skillLevel, nextLevel);
-    const OlderSkills::Icon skill = OlderSkills::iconOf(Older::own().getHeroSkillType(Older::hero(), skillUpdateIndex), Older::hero());
+    const OlderSkills::Icon skill = OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), skillUpdateIndex), Older::hero());
     const UISkillDataConstruct *now = skill.row(skillLevel), *next = skill.row(nextLevel);
     if (!now || !next)
         return;
@@ -43,7 +44,7 @@ void SkillLevelPanel::buy(int levels, OlderPrice price) {
     if (level() >= Older::TOP_SKILL_LEVEL)
         logDetail("已经满级咯~~~~");
     else if (rests() && level() >= 0 && price.pay())
-        Older::own().PlayerUpdateSkillLevel(levels);
+        Older::ui().PlayerUpdateSkillLevel(levels);
 }
 
 void SkillLevelPanel::describe(Description<SkillLevelPanel>& d) {

@@ -8,13 +8,13 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
+#include "game/facade/progress/missionType.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
 #include "game/older/heroes/UISlotMachine.h"
 #include "game/older/heroes/UIUpdateHero.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
-#include "game/older/progress/missionType.h"
 #include "game/older/run_end/UIGameDieOver.h"
 
 using enum UISkillType;
@@ -24,7 +24,7 @@ static constexpr int WITCH = 2;  // her first draw is her second skill
 static constexpr float ADMIRE = 1, FLIGHT = 0.4f, PULSE = 0.3f, PULSE_SCALE = 1.2f;
 
 OlderSkills::Icon UISkillItemDescription::skill() const {
-    return OlderSkills::iconOf(Older::own().getHeroSkillType(Older::hero(), clicktoskillIndex), Older::hero());
+    return OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), clicktoskillIndex), Older::hero());
 }
 const char* UISkillItemDescription::getSkillIconNameByType(UISkillType type) { return OlderSkills::iconOf(type, Older::hero()).picture(); }
 const UISkillDataConstruct* UISkillItemDescription::getCurrentSkillData(std::string_view name) {
@@ -37,7 +37,7 @@ int UISkillItemDescription::percentAfter(int draws) { return 50 + 10 * clamp(dra
 std::vector<std::array<std::string, 2>> UISkillItemDescription::GetCurRolesSkilHave() {
     std::vector<std::array<std::string, 2>> icons;
     for (int hero = 0; hero < UIconfig::RoleMax; ++hero) {
-        const auto in = [&](int slot) { return OlderSkills::iconOf(Older::own().getHeroSkillType(hero, slot), hero).picture(); };
+        const auto in = [&](int slot) { return OlderSkills::iconOf(Older::ui().getHeroSkillType(hero, slot), hero).picture(); };
         icons.push_back({in(0), in(1)});
     }
     return icons;
@@ -47,7 +47,7 @@ void UISkillItemDescription::FlushAll() {
     const OlderSkills::Icon icon = skill();
     const UISkillDataConstruct* row = icon.row();
     const bool own = icon.hero == Older::hero() && icon.column < Older::SLOTS;
-    const int percent = percentAfter(Older::own().getHeroRefreshTime(Older::hero(), clicktoskillIndex));
+    const int percent = percentAfter(Older::ui().getHeroRefreshTime(Older::hero(), clicktoskillIndex));
     scrollSkill->setPicture(icon.picture());
     skillzhuanshu->setText(icon.column < Older::SLOTS ? UIconfig::roleskillZhuanshu[icon.hero][icon.column] : "");
     skillName->setText(row ? row->SkillName : "");
@@ -64,7 +64,7 @@ void UISkillItemDescription::FlushAll() {
 static UISkillType anyOwn() { return Random::current().range(0, 2) ? Specific_2 : Specific_1; }
 
 static UISkillType drawForeign(int hero, int slot) {
-    const auto held = [&](int which) { return Older::own().getHeroSkillType(hero, which); };
+    const auto held = [&](int which) { return Older::ui().getHeroSkillType(hero, which); };
     std::vector<UISkillType> candidates;
     for (const UISkillType type : {Lightning_Storm, Fire_Storm, Shadow_Step, Frost_Nova, Magic_Shield, Nature_help}) {
         const OlderSkills::Icon icon = OlderSkills::iconOf(type, hero);
@@ -76,14 +76,14 @@ static UISkillType drawForeign(int hero, int slot) {
 }
 // The own skill that the other slot lacks, so that he never holds one twice.
 static UISkillType drawOwn(int hero, int slot, UISkillType ifFree) {
-    const UISkillType other = Older::own().getHeroSkillType(hero, 1 - slot);
+    const UISkillType other = Older::ui().getHeroSkillType(hero, 1 - slot);
     return other == Specific_1 ? Specific_2 : other == Specific_2 ? Specific_1 : ifFree;
 }
 UISkillType UISkillItemDescription::UnlockSkillLogic(int hero, int slot) {
-    const int own = Older::own().getCurrentMissionTypeValue(hero, missionType::Mission_GetOwnSkillNum),
-              draws = Older::own().getHeroRefreshTime(hero, slot) + 1;
+    NimUIInterface& ui = Older::ui();
+    const int own = ui.getCurrentMissionTypeValue(hero, missionType::Mission_GetOwnSkillNum), draws = ui.getHeroRefreshTime(hero, slot) + 1;
     const int certainAt = own >= 1 ? Random::current().range(3, 6) : Random::current().range(2, 5);
-    Older::own().setHeroRefreshTime(hero, slot, draws);
+    ui.setHeroRefreshTime(hero, slot, draws);
     if (draws < certainAt)
         return drawForeign(hero, slot);
     return own == Older::SLOTS ? Skill_null : drawOwn(hero, slot, anyOwn());
@@ -91,7 +91,7 @@ UISkillType UISkillItemDescription::UnlockSkillLogic(int hero, int slot) {
 
 void UISkillItemDescription::onSkillRefresh() {
     if (rests() && !isrefresh && DRAW.pay())
-        Older::own().PlayerRefreshSkill();
+        Older::ui().PlayerRefreshSkill();
 }
 void UISkillItemDescription::PaymentFlush() {
     if (!isrefresh)
@@ -99,13 +99,14 @@ void UISkillItemDescription::PaymentFlush() {
 }
 
 static void drawInto(int slot, int hero) {
-    const bool firstEver = Older::own().getRefreshTime() == 1;
+    NimUIInterface& ui = Older::ui();
+    const bool firstEver = ui.getRefreshTime() == 1;
     const UISkillType drawn =
         firstEver ? drawOwn(hero, slot, hero == WITCH ? Specific_2 : anyOwn()) : UISkillItemDescription::UnlockSkillLogic(hero, slot);
-    Older::own().setRefreshTime(Older::own().getRefreshTime() + 1);
+    ui.setRefreshTime(ui.getRefreshTime() + 1);
     if (drawn != Skill_null) {
-        Older::own().SetHeroSkillLevel(hero, 0, slot);
-        Older::own().SetHeroSkillType(hero, drawn, slot);
+        ui.SetHeroSkillLevel(hero, 0, slot);
+        ui.SetHeroSkillType(hero, drawn, slot);
     }
 }
 
@@ -127,7 +128,7 @@ Routine UISkillItemDescription::StartRefreshScrollSkill() {
     const Point from = scrollSkill->node().worldPosition();
     Point to = UIUpdateHero::instance ? UIUpdateHero::instance->skillPlace(slot) : from;
     to.z = from.z;
-    flyer->setPicture(getSkillIconNameByType(Older::own().getHeroSkillType(hero, slot)));
+    flyer->setPicture(getSkillIconNameByType(Older::ui().getHeroSkillType(hero, slot)));
     copy.setActive(true);
     copy.setWorldPosition(from);
     PositionTween::beginInWorld(copy, to, FLIGHT);

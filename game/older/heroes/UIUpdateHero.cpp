@@ -10,30 +10,31 @@
 #include "game/core/PlayerUtils.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/heroes/HeroView.h"
 #include "game/older/Older.h"
 #include "game/older/OlderMenus.h"
+#include "game/older/OlderPrice.h"
 #include "game/older/UITipShow.h"
 #include "game/older/heroes/UIItemDescription.h"
 #include "game/older/heroes/UISkillItemDescription.h"
 #include "game/older/heroes/UISkillUpdateProperty.h"
 #include "game/older/heroes/UIUpdateRoleProperty.h"
 #include "game/older/menu/UIMainMenu.h"
-#include "game/older/progress/OlderRows.h"
 #include "game/older/progress/OlderSkills.h"
-#include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/shops/UIGameRunShop.h"
 #include <algorithm>
 #include <iterator>
 
+static constexpr int HERO_PRICES[UIconfig::RoleMax] = {0, 60, 120, 200};  // in diamonds
 static constexpr int PANEL_DEPTH = 1000, DEVELOPER_GIFT = 500;
 static constexpr float VOICE_TIME = 2.3f;
 
 static int placeOf(const std::vector<Ref<Node>>& nodes, Button& pressed) {
     return int(std::ranges::find(nodes, &pressed.node(), &Ref<Node>::get) - nodes.begin());
 }
-static bool unlocked() { return Older::own().isCurHeroUnlock(Older::hero()); }
+static bool unlocked() { return Older::ui().isCurHeroUnlock(Older::hero()); }
 
 void UIUpdateHero::Show() {
     open();
@@ -61,14 +62,14 @@ void UIUpdateHero::showSelection() {
     int hero = 0;
     for (const Ref<Node>& head : heroHeadsbtn) {
         head->child("picked")->setActive(hero == Older::hero());
-        head->child("lock")->setActive(!Older::own().isCurHeroUnlock(hero++));
+        head->child("lock")->setActive(!Older::ui().isCurHeroUnlock(hero++));
     }
     if (roles->hero() != HeroId(Older::heroItem()))
         roles->show(HeroId(Older::heroItem()));
     roleIcon->setPicture(UIconfig::IconName[Older::hero()]);
     start_buyhero->setPicture(unlocked() ? UIconfig::heroUpdateStartgame : UIconfig::heroUpdateOpenHero);
     heroPrice->setActive(!unlocked());
-    price->setText(textOf("{}", StoredProgress::heroPrice(Older::hero())));
+    price->setText(textOf("{}", HERO_PRICES[Older::hero()]));
     roleLock->setActive(!unlocked());
     roleAdd->setActive(unlocked());
 }
@@ -84,7 +85,7 @@ void UIUpdateHero::FlushHeroUNlock() {
 void UIUpdateHero::showValues() {
     const int hero = Older::hero(), level = Older::heroLevel();
     const UIRoleDataConstruct& row = Older::tables().role(hero, level);
-    const int attack = Older::own().EquipAttackAdd[std::size_t(hero)], hitPoints = Older::own().GetEquipOnMaxHp(hero);
+    const int attack = Older::ui().values().EquipAttackAdd[std::size_t(hero)], hitPoints = Older::ui().GetEquipOnMaxHp(hero);
     const auto bonus = [](int value) { return value > 0 ? textOf("+{}", value) : ""; };
     bottom_RoleName->setText(UIconfig::HeroUpdate_name[hero]);
     attackCur->setText(textOf("{}", row.RoleAttack));
@@ -102,19 +103,20 @@ void UIUpdateHero::showValues() {
 }
 // The hero's level opens slots that are still empty.
 void UIUpdateHero::showSkills() {
+    NimUIInterface& ui = Older::ui();
     const int hero = Older::hero();
     const std::vector<int>& codes = Older::tables().role(hero, Older::heroLevel()).OpenSkill_type;
     for (int slot = 0; slot < Older::SLOTS; ++slot) {
-        if (slot < int(codes.size()) && Older::own().getHeroSkillType(hero, slot) == UISkillType::Skill_null) {
-            Older::own().SetHeroSkillLevel(hero, 0, slot);
-            Older::own().SetHeroSkillType(hero, getCurrentSkillType(codes[std::size_t(slot)]), slot);
+        if (slot < int(codes.size()) && ui.getHeroSkillType(hero, slot) == UISkillType::Skill_null) {
+            ui.SetHeroSkillLevel(hero, 0, slot);
+            ui.SetHeroSkillType(hero, getCurrentSkillType(codes[std::size_t(slot)]), slot);
         }
-        const UISkillType type = Older::own().getHeroSkillType(hero, slot);
+        const UISkillType type = ui.getHeroSkillType(hero, slot);
         const Node& button = *skillbtn[std::size_t(slot)];
         button.child("Background")
             ->component<Sprite>()
             ->setPicture(type == UISkillType::Skill_null ? "icon_lock" : OlderSkills::iconOf(type, hero).picture());
-        button.child("zhuanshu")->setActive(OlderSkills::isOwn(type));
+        button.child("zhuanshu")->setActive(isOwnSkill(type));
     }
 }
 UISkillType UIUpdateHero::getCurrentSkillType(int code) {
@@ -135,7 +137,7 @@ void UIUpdateHero::ConditionToGantanhao() {
     if (unlocked() && Older::heroLevel() < Older::TOP_LEVEL)
         return setGantanhao(Hint::HeroLevel, 0);
     for (int slot = 0; unlocked() && slot < Older::SLOTS; ++slot)
-        if (const int level = Older::own().getHeroSkillLevel(Older::hero(), slot); level >= 0 && level < Older::TOP_SKILL_LEVEL)
+        if (const int level = Older::ui().getHeroSkillLevel(Older::hero(), slot); level >= 0 && level < Older::TOP_SKILL_LEVEL)
             return setGantanhao(Hint::Skill, slot);
     setGantanhao(Hint::None, -1);
 }
@@ -208,7 +210,7 @@ void UIUpdateHero::onClickToRoleUpdate() {
 void UIUpdateHero::openSkill(int slot) {
     if (IsAnotherPanelShow() || (slot == 0 ? refusesLocked() : !unlocked()))  // only the first key explains the lock
         return;
-    const UISkillType type = Older::own().getHeroSkillType(Older::hero(), slot);
+    const UISkillType type = Older::ui().getHeroSkillType(Older::hero(), slot);
     if (type == UISkillType::Skill_null)
         return UITipShow::Show(UITipShow::SHOWINDEX_HEROSKILLLOCK);
     skillbtn[std::size_t(slot)]->child("gantanhao")->setActive(false);
@@ -230,7 +232,8 @@ void UIUpdateHero::onClickShop() {
 void UIUpdateHero::onPlayGame() {
     if (!unlocked()) {
         logDetail("the hero selected is unlock!!!");
-        Older::own().OnUnlockHero(Older::hero());
+        if (OlderPrice{OlderPrice::Diamonds, HERO_PRICES[Older::hero()]}.pay())
+            Older::ui().OnUnlockHero(Older::hero());
         return Show();
     }
     hide();
@@ -248,8 +251,8 @@ static std::string voicesKey(int hero) { return textOf("rolesounds_{}", hero); }
 void UIUpdateHero::setRoleSoundsLoaded(int hero, bool loaded) { ScrambledPreferences::Save(voicesKey(hero), int(loaded)); }
 bool UIUpdateHero::getRoleSoundsIsLoaded() { return ScrambledPreferences::GetInt(voicesKey(Older::hero())) == 1; }
 
-void UIUpdateHero::onClickAddMoney() { Older::own().addHeroCoins(DEVELOPER_GIFT); }
-void UIUpdateHero::onClickAddDiamont() { Older::own().addHeroDiamonts(DEVELOPER_GIFT); }
+void UIUpdateHero::onClickAddMoney() { Older::ui().addHeroCoins(DEVELOPER_GIFT); }
+void UIUpdateHero::onClickAddDiamont() { Older::ui().addHeroDiamonts(DEVELOPER_GIFT); }
 
 void UIUpdateHero::describe(Description<UIUpdateHero>& d) {
     FIELDS(d, heroHeadsbtn, ItemAll, skillbtn);

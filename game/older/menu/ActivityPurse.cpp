@@ -3,7 +3,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/UICurrencyType.h"
-#include "game/older/progress/StoredProgress.h"
+#include "game/older/Older.h"
 
 // While a loan is out: what the present menus own of each item, in the order below.
 static constexpr const char* KEPT = "older_wallet_kept";
@@ -34,9 +34,9 @@ void ActivityPurse::lend() {
         kept += textOf("{},", owned(item));
     PlayerUtils::Save(KEPT, kept);
     for (const auto& [currency, item] : SHARED)
-        if (const int lent = StoredProgress::GetPlayerCurrency(currency); ItemManager::instance->has(item)) {
+        if (const int lent = Older::ui().GetPlayerCurrency(currency); ItemManager::instance->has(item)) {
             setOwned(item, lent);
-            StoredProgress::AddPlayerCurrency(currency, -lent);
+            Older::ui().AddPlayerCurrency(currency, -lent);
         }
 }
 void ActivityPurse::takeBack() {
@@ -47,7 +47,7 @@ void ActivityPurse::takeBack() {
     PlayerUtils::Save(KEPT, "");
     for (std::size_t i = 0; i < std::size(SHARED); ++i)
         if (const auto& [currency, item] = SHARED[i]; ItemManager::instance->has(item)) {
-            StoredProgress::AddPlayerCurrency(currency, owned(item));
+            Older::ui().AddPlayerCurrency(currency, owned(item));
             setOwned(item, kept[i]);
         }
 }

@@ -4,11 +4,11 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/StoredProgress.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/progress/RewardManager.h"
-#include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIMissionSystem.h"
-#include "game/older/progress/UIReadData.h"
 
 enum RewardType { ATTACK = 1, HIT_POINTS, SKILL_COST, TOOL_TIME };  // the others are only shown
 
@@ -23,16 +23,16 @@ std::vector<UIEquipConstruct::Reward> Equipment::rewards() const {
     return row ? row->Rewards : std::vector<UIEquipConstruct::Reward>();
 }
 
-bool Equipment::complete() const { return Older::own().getMissionState(hero, index) == UIStateSet::Complete; }
-bool Equipment::marked(int number) const { return Older::own().getMissionConditionComplete(hero, index, number); }
-int Equipment::progress(int number) const { return Older::own().getCurrentMissionNum(hero, index, condition(number).mission_Type, number); }
+bool Equipment::complete() const { return Older::ui().getMissionState(hero, index) == UIStateSet::Complete; }
+bool Equipment::marked(int number) const { return Older::ui().getMissionConditionComplete(hero, index, number); }
+int Equipment::progress(int number) const { return Older::ui().getCurrentMissionNum(hero, index, condition(number).mission_Type, number); }
 void Equipment::mark(int number) const {
     const UIMissonConstruct& mission = condition(number);
     if (!marked(number) && mission.mission_expendable) {
-        Older::own().reduceCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(mission.mission_Type), mission.mission_value);
+        Older::ui().reduceCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(mission.mission_Type), mission.mission_value);
         Tips::show(textOf("装备任务完成：{}", mission.mission_desc));
     }
-    Older::own().SetMissionConditionComplete(hero, index, number, true);
+    Older::ui().SetMissionConditionComplete(hero, index, number, true);
 }
 
 static std::string claimKey(int hero, int index) { return textOf("EquipAdded_{}_{}", hero, index); }
@@ -46,25 +46,26 @@ bool Equipment::claim() const {
     return true;
 }
 void Equipment::GetAllRewards() const {
+    NimUIInterface& ui = Older::ui();
     const auto his = std::size_t(hero);
     RewardManager::setHasGetReward(ItemID::Role1 + hero, index);
     setEquipOnAdded(hero, index, true);
     for (const auto [type, value] : rewards())
         switch (type) {
         case ATTACK:
-            Older::own().EquipAttackAdd[his] += value;
-            Older::own().setRoleAttack(hero, Older::own().EquipAttackAdd);
+            ui.values().EquipAttackAdd[his] += value;
+            ui.setRoleAttack(hero, ui.values().EquipAttackAdd);
             break;
-        case HIT_POINTS: Older::own().AddEquipOnMaxHp(hero, value); break;
+        case HIT_POINTS: ui.AddEquipOnMaxHp(hero, value); break;
         case SKILL_COST:
-            for (int& cost : Older::own().SkillCost[his])
+            for (int& cost : ui.values().SkillCost[his])
                 cost += value;
-            Older::own().setRoleSkillCost(hero, Older::own().SkillCost);
+            ui.setRoleSkillCost(hero, ui.values().SkillCost);
             break;
         case TOOL_TIME:
-            for (int& time : Older::own().ToolsTime[his])
+            for (int& time : ui.values().ToolsTime[his])
                 time += value;
-            Older::own().setRoleToolsTime(hero, Older::own().ToolsTime);
+            ui.setRoleToolsTime(hero, ui.values().ToolsTime);
             break;
         }
 }
@@ -88,7 +89,7 @@ int Equipment::advance(int hero) {
             continue;
         equipment.mark(0);
         equipment.mark(1);
-        Older::own().setMissionState(hero, index, UIStateSet::Complete);
+        Older::ui().setMissionState(hero, index, UIStateSet::Complete);
         last = index;
     }
     return last;

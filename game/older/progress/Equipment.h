@@ -1,5 +1,5 @@
 #pragma once
-#include "game/older/progress/OlderRows.h"
+#include "game/facade/progress/OlderRows.h"
 #include <vector>
 
 // One of a hero's six pieces of equipment: its mission with two conditions, and its rewards. The panels, the reward box

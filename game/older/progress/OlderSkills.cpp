@@ -1,24 +1,17 @@
 #include "game/older/progress/OlderSkills.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
-#include <algorithm>
-#include <iterator>
 
 using enum UISkillType;
 
-static constexpr UISkillType BY_POSITION[] = {Skill_null, Lightning_Storm, Fire_Storm,  Whirl_Wind, Shadow_Step, Frost_Nova, Magic_Shield,
-                                              Snow_Ball,  Nature_help,     Evil_change, Evil_skill, Specific_1,  Specific_2};
 static constexpr int FIRST_COMMON = 2, NONE = 4;  // columns
-
-UISkillType OlderSkills::typeAt(int position) { return position >= 0 && position < int(std::size(BY_POSITION)) ? BY_POSITION[position] : Skill_null; }
-int OlderSkills::positionOf(UISkillType type) { return int(std::ranges::find(BY_POSITION, type) - BY_POSITION); }
 
 OlderSkills::Icon OlderSkills::iconOf(UISkillType type, int hero) {
     if (type == Skill_null)
         return {hero, NONE};
-    if (isOwn(type))
+    if (isOwnSkill(type))
         return {hero, int(type) - int(Specific_1)};
     if (type < Whirl_Wind)
         return {hero, FIRST_COMMON + int(type) - int(Lightning_Storm)};

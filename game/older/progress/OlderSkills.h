@@ -3,15 +3,8 @@
 
 struct UISkillDataConstruct;
 
-// The skills of the older screens. A slot saves a skill by its position in this order: none, the two common skills, two
-// skills of each hero, and finally the two that belong to the slot's own hero.
+// The icons and table rows of the older screens' skills.
 struct OlderSkills {
-    static constexpr int FIRST_OWN = 11;  // a position
-
-    static UISkillType typeAt(int position);  // Skill_null for an invalid position
-    static int positionOf(UISkillType type);
-    static bool isOwn(UISkillType type) { return type == UISkillType::Specific_1 || type == UISkillType::Specific_2; }
-
     // A cell of UIconfig::skillIcon.
     struct Icon {
         int hero, column;  // columns 2 and 3 are the common skills, 4 is none

@@ -5,9 +5,9 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include <iterator>
 #include <utility>
 

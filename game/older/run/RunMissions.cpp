@@ -1,9 +1,9 @@
 #include "game/older/run/RunMissions.h"
 #include "engine/scene/Description.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include <utility>
 
 static int countOf(const UIGameMisson& mission) {
@@ -32,8 +32,8 @@ void RunMissions::frameStep(float dt) {
     if (left > 0)
         return;
     Older::tables().gameMissionsList.push_back({mission, true});
-    Older::own().addHeroCoins(mission.mission_Rewards);
-    Older::own().setBaoxiangNum(1);
+    ui.addHeroCoins(mission.mission_Rewards);
+    ui.setBaoxiangNum(1);
     ui.setIsMissionEnd(true);
     underWay = false;
     untilNext = pause;
@@ -45,7 +45,7 @@ void RunMissions::countKills() {
         return;
     ui.setEnemyDiedAddValue(ui.getEnemyDiedAddValue() + (now - kills) * energyPerKill);
     ui.SetSkillAddTime(true);
-    Older::own().setBaoxiangNum(now / killsPerChest - kills / killsPerChest);
+    ui.setBaoxiangNum(now / killsPerChest - kills / killsPerChest);
     kills = now;
 }
 void RunMissions::begin() {

@@ -14,10 +14,10 @@
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/UISkillType.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
 #include "game/older/progress/OlderSkills.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameTools.h"
 #include "game/older/run_end/UIGameDieOver.h"
 #include "game/older/run_end/UIGamePause.h"
@@ -68,7 +68,7 @@ void UIGameRun::FlushAll() {
     for (int slot = 0; slot < Older::SLOTS; ++slot)
         skillBgSet(Older::hero(), slot);
     for (int slot = 0; slot < TOOLS; ++slot)
-        ToolsBtn[std::size_t(slot)]->child("number")->component<Label>()->setText(textOf("{}", Older::own().GetPlayerCurrency(toolOf(slot))));
+        ToolsBtn[std::size_t(slot)]->child("number")->component<Label>()->setText(textOf("{}", Older::ui().GetPlayerCurrency(toolOf(slot))));
     showEnergy();
     showLife();
 }
@@ -76,8 +76,8 @@ void UIGameRun::FlushAll() {
 void UIGameRun::showLife() {
     const int level = Older::heroLevel();
     const int most = level < UIconfig::RoleMaxLevel
-                         ? Older::own().getCurrentRoleMaxHp(Older::heroItem(), level)
-                         : Older::tables().role(Older::hero(), level).RoleMaxHp + Older::own().GetEquipOnMaxHp(Older::hero());
+                         ? Older::ui().getCurrentRoleMaxHp(Older::heroItem(), level)
+                         : Older::tables().role(Older::hero(), level).RoleMaxHp + Older::ui().GetEquipOnMaxHp(Older::hero());
     shownHp = game->CurHp();
     HP->setValue(float(shownHp) / float(max(GameDataManager::getVali(G_DataType::Health_Max), 1)));
     hpLabel->setText(textOf("{}/{}", int(std::ceil(HP->value() * float(most))), most));
@@ -105,11 +105,11 @@ Routine UIGameRun::skillFlute(Ref<Sprite> sprite, Ref<ProgressBar> bar) {
 
 // --- Skills ---
 
-static OlderSkills::Icon skillIn(int hero, int slot) { return OlderSkills::iconOf(Older::own().getHeroSkillType(hero, slot), hero); }
+static OlderSkills::Icon skillIn(int hero, int slot) { return OlderSkills::iconOf(Older::ui().getHeroSkillType(hero, slot), hero); }
 
 void UIGameRun::skillBgSet(int hero, int slot) {
     Node& button = *skillbtn[std::size_t(slot)];
-    button.setActive(Older::own().getHeroSkillType(hero, slot) != UISkillType::Skill_null);
+    button.setActive(Older::ui().getHeroSkillType(hero, slot) != UISkillType::Skill_null);
     button.child("Background")->component<Sprite>()->setPicture(skillIn(hero, slot).picture());
 }
 void UIGameRun::CheckSkillReserve() {
@@ -125,9 +125,9 @@ void UIGameRun::CheckSkillReserve() {
 }
 void UIGameRun::useSkill(int slot) {
     NimUIInterface& ui = Older::ui();
-    const UISkillType type = Older::own().getHeroSkillType(Older::hero(), slot);
-    const bool own = OlderSkills::isOwn(type);
-    const UISkillDataConstruct* row = skillIn(Older::hero(), slot).row(own ? Older::own().getHeroSkillLevel(Older::hero(), slot) : 0);
+    const UISkillType type = ui.getHeroSkillType(Older::hero(), slot);
+    const bool own = isOwnSkill(type);
+    const UISkillDataConstruct* row = skillIn(Older::hero(), slot).row(own ? ui.getHeroSkillLevel(Older::hero(), slot) : 0);
     if (MpValue < FULL_ENERGY || !row || !ui.SetSkillValue(type, own ? row->property_value_exclusive : row->property_value_Unexclusive))
         return;
     ui.setEnemyDiedAddValue(-row->SkillCost);
@@ -187,7 +187,7 @@ void UIGameRun::useTool(UICurrencyType tool) {
     const int slot = int(tool) - int(toolOf(0));  // below 0 for the transformation, which has none
     if (!game->CheckUseItem(tool))
         return;
-    if (Older::own().CostCurrency(tool, 1)) {
+    if (ui.CostCurrency(tool, 1)) {
         if (tool == UICurrencyType::Tools5_YijiBisha)
             ui.RunClickLeft_YiJiBiSha();
         else

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Routine.h"
-#include "game/facade/UICurrencyType.h"
+#include "game/facade/RunDisplay.h"
 #include "game/facade/UIPanelNames.h"
 #include "game/ui/GameScreen.h"
 #include <vector>
@@ -15,7 +15,6 @@ class UIGameRun : public GameScreen<UIGameRun> {
 public:
     static constexpr const char* Name = UIPanelNames::GameRunPanel;
     static constexpr int TOOLS = 4, FULL_ENERGY = 100;
-    static constexpr float OFFER_TIME = 5;  // seconds for which a tool stays out; forest bosses wait as long for a shield
     static UICurrencyType toolOf(int slot) { return UICurrencyType(int(UICurrencyType::Tools1_Protect) + slot); }
 
     static void Show();
@@ -66,5 +65,5 @@ private:
     Ref<Node> tools;
     std::vector<Ref<Node>> skillbtn, ToolsBtn, ToolsBtn_bgs;
     int MpValue = 0, shownHp = -1;
-    float comeoutTime = 0.15f, getoutTime = 0.15f, scaleTime = OFFER_TIME;
+    float comeoutTime = 0.15f, getoutTime = 0.15f, scaleTime = RunDisplay::OFFER_TIME;
 };

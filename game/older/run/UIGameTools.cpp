@@ -6,8 +6,8 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include <utility>

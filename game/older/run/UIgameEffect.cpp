@@ -12,10 +12,9 @@
 #include "engine/widgets/Tween.h"
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/missionType.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
-#include "game/older/helpers/HeroSoundsControls.h"
-#include "game/older/progress/missionType.h"
 #include "game/older/run/ChaseKillPanel.h"
 #include "game/older/run/MissionBanner.h"
 #include "game/older/run/UIGameRun.h"
@@ -146,8 +145,8 @@ void UIgameEffect::checkStory() {
     if (step == -1)
         return;
     ui.setInstructGame(-1);
-    if (step != SILENT_STORY)
-        HeroSoundsControls::tellStory(step);
+    if (step != SILENT_STORY && MusicManager::self)
+        MusicManager::self->PlayGameInfoMusic(step);
     say(*narrator, UIconfig::JuQingTxt(step, 0));
     say(*heroSays, UIconfig::JuQingTxt(step, Older::hero() + 1));
     heroSays->child("Texture")->component<Sprite>()->setPicture(textOf("hero{}_large", Older::heroItem()));
@@ -216,6 +215,8 @@ Routine UIgameEffect::Missiondelay(Ref<PositionTween> tp) {
 }
 
 void UIgameEffect::checkChase() {
+    if (std::exchange(Older::ui().isNewChase, false))
+        chasedistance = Older::ui().MaxChaseAfterdistance;
     if (!chase->isOffered())
         return;
     const int left = Older::ui().getChaseAfterDistance(), whole = Older::ui().MaxChaseAfterdistance;
@@ -254,8 +255,7 @@ void UIgameEffect::ClickYiJiBiSha(Button& button) {
 }
 void UIgameEffect::ClickProtect(Button& button) {
     run(PlayClickLeftBtns(&button.node()));
-    if (UIGameRun::instance)
-        UIGameRun::instance->OnClickTools_Protect();
+    Older::ui().RunClickLeft_protect();
 }
 
 Routine UIgameEffect::PlayYiJiBiSha(Ref<Node> banner) {
@@ -277,7 +277,7 @@ Routine UIgameEffect::PlayYiJiBiSha(Ref<Node> banner) {
 // --- Resets ---
 
 void UIgameEffect::_FlushAll() {
-    Older::ui().setSkillNone(Older::own().getCurrentMissionTypeValue(Older::hero(), missionType::Mission_EitherskillOpen) == 0);
+    Older::ui().setSkillNone(Older::ui().getCurrentMissionTypeValue(Older::hero(), missionType::Mission_EitherskillOpen) == 0);
     endRoutines();
     biaoxueAnim->node().setActive(false);
     hideDialogue();

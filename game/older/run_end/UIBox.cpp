@@ -92,9 +92,9 @@ void UIBox::RefreshOpenBox() {
 std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
     OlderMenus::get();
     const BoxOpenRateMsg& rates = *BoxOpenRateMsg::instance;
-    const int chests = Older::own().getBaoxiangNum(), level = rates.levelFor(chests);
+    const int chests = Older::ui().getBaoxiangNum(), level = rates.levelFor(chests);
     if (level >= 0)
-        Older::own().setBaoxiangNum(-chests);
+        Older::ui().setBaoxiangNum(-chests);
     const auto draw = [&](int gift) { return rates.draw(gift, max(level, 0), Random::current().range(1, 101)); };
     return {draw(Box_1), draw(Box_2)};
 }
@@ -102,9 +102,9 @@ std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
 void UIBox::SaveRewards(int type, int number) {
     if (number <= 0 || type < 0 || type >= int(std::size(CURRENCIES)))
         return;
-    Older::own().AddPlayerCurrency(CURRENCIES[type], number);
+    Older::ui().AddPlayerCurrency(CURRENCIES[type], number);
     if (type > 0)
-        Older::own().AddPlayerCurrency(UICurrencyType(int(Cyan_Blue_Rune) + type - 1), number);
+        Older::ui().AddPlayerCurrency(UICurrencyType(int(Cyan_Blue_Rune) + type - 1), number);
 }
 
 void UIBox::describe(Description<UIBox>& d) {

@@ -9,7 +9,6 @@ class Sprite;
 class UIBox : public Component, public UIBoxConfig {
 public:
     using Reward = BoxOpenRateMsg::Reward;
-    static constexpr int COINS = 0;  // the type of a gift; runes follow
     static inline Ref<UIBox> instance;
     bool Enable = true;  // false holds the spin
 

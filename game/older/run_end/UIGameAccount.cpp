@@ -8,10 +8,10 @@
 #include "engine/widgets/Sprite.h"
 #include "game/activities/ranks/RankUI.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/OlderMenus.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/run_end/RunFigures.h"
 #include "game/older/run_end/UIBox.h"
 #include "game/ui/Depth.h"
@@ -34,10 +34,8 @@ void UIGameAccount::enabled() {
     levelup->setPicture(grows ? UIconfig::UntoTop : UIconfig::toTop);
     level->setPicture(grows ? UIconfig::menulevelmoreIcon[Older::heroLevel()] : "");
     update->setEnabled(grows);
-    if (!std::exchange(menus.coinsGranted, true)) {
-        Older::own().addHeroCoins(Older::ui().GetShowCoin() + RunFigures::bonusCoins());
+    if (OlderMenus::payRun())
         box->StartOpenBox();
-    }
     if (std::exchange(menus.refreshMissionShow, false))
         listMissions();
 }

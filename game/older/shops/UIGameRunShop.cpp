@@ -40,7 +40,7 @@ void UIGameRunShop::FlushAll() {
 void UIGameRunShop::buy(int pack) {
     if (!rests() || !PACKS[pack].price.pay())
         return;
-    Older::own().AddPlayerCurrency(PACKS[pack].goods, PACKS[pack].count);
+    Older::ui().AddPlayerCurrency(PACKS[pack].goods, PACKS[pack].count);
     Tips::show("购买成功");
 }
 void UIGameRunShop::closed() {

@@ -6,10 +6,10 @@
 #include "engine/widgets/Sprite.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UIconfig.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/shops/UIGameRunShop.h"
 #include <algorithm>
@@ -48,7 +48,7 @@ void UIGameRunToolsShop::enabled() {
 
 int UIGameRunToolsShop::getRoleToolsNumber(std::string_view toolsName) {
     const Tool* tool = checkToolsType(toolsName);
-    return tool ? Older::own().GetPlayerCurrency(tool->kind) : 0;
+    return tool ? Older::ui().GetPlayerCurrency(tool->kind) : 0;
 }
 void UIGameRunToolsShop::FlushAll() {
     int index = 0;
@@ -71,7 +71,7 @@ void UIGameRunToolsShop::FlushAll() {
 void UIGameRunToolsShop::buy(int row) {
     const UIToolsConstruct& offer = Older::tables().tool(row);
     if (const Tool* tool = checkToolsType(offer.toolsName); tool && priceOf(offer).pay())
-        Older::own().PlayerAddTools(tool->kind, tool->kind == Tools_all ? OF_EACH_IN_PACK : 1);
+        Older::ui().PlayerAddTools(tool->kind, tool->kind == Tools_all ? OF_EACH_IN_PACK : 1);
 }
 void UIGameRunToolsShop::OnClickTOBuyTools(Button& button) {
     int row = 0;

@@ -74,7 +74,10 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     RefreshCoin();
     RefreshDiamond();
     firstRefresh = false;
-
+    refresh();
+    odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
+}
+void OpenEggUI::refresh() {
     const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
     const EggKind kind = kindOf(param.from);
     const bool spare = ItemManager::instance->owns(param.requireItemId);
@@ -82,7 +85,6 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
                      : kind == EggKind::Pet        ? textOf("收集碎片，召唤[ffe873]{}[-]和伙伴们", name)
                      : kind == EggKind::Weapon     ? textOf("为[ffe873]{}[-]寻找神兵", name)
                                                    : "蛋里藏着什么宝贝呢？");
-    odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
 }
 // A weapon's egg holds the weapons of the hero who asks, all others pets or what calls them.
 void OpenEggUI::advertise() {

@@ -45,6 +45,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void animationStep(float) override { OnTime(); }
     static void describe(Description<OpenEggUI>& d);
 

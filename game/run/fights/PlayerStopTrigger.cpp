@@ -5,10 +5,10 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/run/LevelManager.h"
 #include "game/run/fights/DefendEnemyManager.h"
-#include "game/run/fights/WaveDefend.h"
 #include "game/run/fights/WaveDefendCamera.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
+#include "game/runner/WaveDefend.h"
 #include "game/runner/skills/SuperSkill.h"
 
 static constexpr const char* LAST_STOP = "scene1_normal_defend3";

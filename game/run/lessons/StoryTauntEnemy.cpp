@@ -1,5 +1,6 @@
 #include "game/run/lessons/StoryTauntEnemy.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/figure/ModelControl.h"
@@ -22,7 +23,7 @@ void StoryTauntEnemy::fixedStep(float dt) {
             modelControl->PlaySelected();
         return;
     }
-    node().move(node().ahead() * (hero().curSpeed + runSpeed * dt));
+    RunRoad::advance(node(), hero().curSpeed + runSpeed * dt);
     if (length(node().worldPosition() - hero().node().worldPosition()) >= hero().enemyVisibleDistance)
         leave();
 }

@@ -58,11 +58,11 @@ void ExitDoor::clearWay() const {
     const Node& body = hero.node();
     Stage::current().root().eachBelow<Pickup>(
         [&](Pickup& pickup) {
-            const Vec3 way = pickup.node().worldPosition() - body.worldPosition();
-            const float ahead = dot(body.ahead(), way), aside = float(pickup.node().worldPosition().x - hero.roadAhead(way.z).x);
+            const Point place = pickup.node().worldPosition();
+            const float ahead = dot(body.ahead(), place - body.worldPosition());
             if (ahead < 0 || ahead > distance + CAMERA_AHEAD)
                 return;
-            if (ahead <= distance && std::abs(aside) < Scale::LANE / 2)
+            if (ahead <= distance && std::abs(hero.besideRoad(place)) < Scale::LANE / 2)
                 pickup.volumeEntered(*hero.controller);
             else
                 pickup.leave();

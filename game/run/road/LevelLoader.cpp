@@ -181,6 +181,7 @@ LevelLoader::Names LevelLoader::namesOf(const LevelAttribute& level) const {
     const std::vector<Ref<Node>>& roads = LevelManager::self->level;
     const Ref<MapRandom> sequence =
         level.sceneId <= int(roads.size()) ? roads.at(std::size_t(level.sceneId - 1))->component<MapRandom>() : Ref<MapRandom>();
+    // Only neighbours are merged: a scene to which the road comes back gets further copies of its pieces.
     std::vector<int> scenes = sequence ? sequence->GetAllSceneID() : std::vector<int>();
     scenes.erase(std::unique(scenes.begin(), scenes.end()), scenes.end());
     for (const int scene : scenes)

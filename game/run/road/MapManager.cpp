@@ -25,11 +25,9 @@
 #include "game/track/zones/CanHitTrigger.h"
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 static constexpr float START_ROAD_STAYS = 0.5f;  // seconds after the hero has left it
 static constexpr int MOST_STREETS = 2;
-static constexpr double OTHER_PIECE = 1000;  // a piece that doesn't reach to a place is so much less near than one that does
 
 Ref<MapManager> MapManager::self;
 
@@ -86,22 +84,25 @@ std::vector<Ref<RoadUtil>> MapManager::piecesOnHisWay() const {
 
 bool MapManager::forksAhead() const { return !curRoads.empty() && curRoads.back()->side2 && !curRoads.back()->IsTriggered(); }
 
-// The middle of the lanes abreast of a place, on the branch that is nearest to it. Behind the last piece the road goes on straight.
-Point MapManager::middleNear(Point place) const {
-    Point nearest = Player::self->GetEndPosition();
-    if (!scene)  // on the plain test road
-        return {nearest.x, nearest.y, place.z};
-    double least = std::numeric_limits<double>::max();
-    for (const Node& laid : scene->children()) {
-        const RoadUtil& piece = *laid.component<RoadUtil>();
-        const double z = std::clamp(place.z, piece.m_start->worldPosition().z, piece.m_end->worldPosition().z);
-        const Point middle = piece.middleNear({place.x, place.y, z});
-        if (const double away = std::abs(z - place.z) * OTHER_PIECE + std::abs(middle.x - place.x); away < least) {
-            least = away;
-            nearest = middle;
+Ref<RoadUtil> MapManager::pieceAt(Point place) const {
+    Ref<RoadUtil> nearest;
+    RoadUtil::Away least;
+    if (scene)
+        for (const Node& laid : scene->children()) {
+            const Ref<RoadUtil> piece = laid.component<RoadUtil>();
+            if (const RoadUtil::Away away = RoadUtil::away(place, piece->middleNear(place)); !nearest || away < least) {
+                nearest = piece;
+                least = away;
+            }
         }
-    }
-    return {nearest.x, nearest.y, place.z};
+    return nearest;
+}
+
+// The middle of the lanes abreast of a place. Before and behind all pieces the road goes on straight.
+Point MapManager::middleNear(Point place) const {
+    const Ref<RoadUtil> piece = pieceAt(place);
+    const Point middle = piece ? piece->middleNear(place) : Player::self->GetEndPosition();
+    return {middle.x, middle.y, place.z};
 }
 Vec3 MapManager::alongRoad(Point from, float ahead) const {
     const Point middle = middleNear(from);

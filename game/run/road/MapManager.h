@@ -28,6 +28,7 @@ public:
     void HideStartRoad();
     std::vector<Ref<RoadUtil>> piecesOnHisWay() const;  // the laid ones up to the next fork, without forks and untaken branches
     bool forksAhead() const;                            // a fork is laid at which he hasn't chosen yet
+    Ref<RoadUtil> pieceAt(Point place) const;           // below it, or the nearest; of two branches the nearer one. Null: none is laid
     Vec3 alongRoad(Point from, float ahead) const;      // to the place so far on that lies equally far beside the middle of the road
 
     // The steps of laying one piece and of taking it back.

@@ -3,7 +3,6 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "game/core/PlayerUtils.h"
 #include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/run/LevelManager.h"
@@ -17,6 +16,7 @@
 #include "game/runner/Hero.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/figure/ModelControl.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include <algorithm>
 #include <utility>
 
@@ -246,7 +246,7 @@ void RoadManager::chooseSlots() {
 
 // A piece carries one pickup at most. The balloon goes first, then the scroll, the lost item and the skill.
 void RoadManager::putPickup(NewRoadInfo& info) {
-    const bool balloon = reward.next() && levelManager->isCreateRewardItems && PlayerUtils::GetInt("BigGifts.HadBuyBigGifts") <= 1;
+    const bool balloon = reward.next() && levelManager->isCreateRewardItems && UIBigGiftsManager::timesBought() <= 1;
     if (balloon) {
         info.isRewardLevel = true;
         return;
@@ -314,14 +314,17 @@ float RoadManager::GetRoadEndDistance(Point position) {
     return dot(hero.ahead(), position - hero.worldPosition());
 }
 
+int RoadManager::CompareSort(Point pos1, Point pos2) { return GetRoadEndDistance(pos1) < GetRoadEndDistance(pos2) ? -1 : 1; }
+
 // At the first end of a piece that the hero doesn't see yet, else at the farthest. It stands square to the road there,
 // which on a bend is not the way he looks. Where the road forks before such an end, it waits until he has chosen a branch.
 void RoadManager::CreateExitDoor() {
     std::vector<Ref<RoadUtil>> pieces = MapManager::self->piecesOnHisWay();
-    const auto ahead = [](const Ref<RoadUtil>& piece) { return GetRoadEndDistance(GetRoadEndPosition(*piece)); };
-    std::sort(pieces.begin(), pieces.end(), [&](const auto& a, const auto& b) { return ahead(a) < ahead(b); });
-    const auto hidden =
-        std::find_if(pieces.begin(), pieces.end(), [&](const auto& piece) { return ahead(piece) >= Hero::self->enemyVisibleDistance; });
+    std::sort(pieces.begin(), pieces.end(),
+              [](const auto& a, const auto& b) { return CompareSort(GetRoadEndPosition(*a), GetRoadEndPosition(*b)) < 0; });
+    const auto hidden = std::find_if(pieces.begin(), pieces.end(), [](const auto& piece) {
+        return GetRoadEndDistance(GetRoadEndPosition(*piece)) >= Hero::self->enemyVisibleDistance;
+    });
     cancel(&RoadManager::CreateExitDoor);
     if (hidden == pieces.end() && MapManager::self->forksAhead())
         return after(DOOR_RETRY, &RoadManager::CreateExitDoor);

@@ -87,6 +87,7 @@ private:
 
     static Point GetRoadEndPosition(const RoadUtil& piece);
     static float GetRoadEndDistance(Point position);  // ahead of the hero
+    static int CompareSort(Point pos1, Point pos2);   // -1: the first is nearer ahead, else 1
 
     Ref<MapRandom> mapRandom;
     MapConfig mapConfig;     // the entry that is laid

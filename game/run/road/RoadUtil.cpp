@@ -2,18 +2,22 @@
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
 #include "game/run/road/ObjectUtil.h"
+#include <algorithm>
 #include <cmath>
 
 void RoadUtil::created() { objUtil = node().component<ObjectUtil>(); }
 
 Point RoadUtil::translateToParentPosition(Point place) const { return place + (node().worldPosition() - m_start->worldPosition()); }
 
+RoadUtil::Away RoadUtil::away(Point place, Point middle) { return {std::abs(middle.z - place.z), std::abs(middle.x - place.x)}; }
 Point RoadUtil::middleNear(Point place) const {
-    Point nearest{m_start->worldPosition().x, m_start->worldPosition().y, place.z};
+    const Point begin = m_start->worldPosition();
+    Point nearest{begin.x, begin.y, std::clamp(place.z, begin.z, m_end->worldPosition().z)};
     for (const Ref<SplinePath>& way : ways) {
         const double from = way->pointAt(0).z, to = way->pointAt(1).z;
-        const Point middle = way->pointAt(float((place.z - from) / (to - from)));
-        if (way == ways.front() || std::abs(middle.x - place.x) < std::abs(nearest.x - place.x))
+        const Point on = way->pointAt(float((place.z - from) / (to - from)));
+        const Point middle{on.x, on.y, std::clamp(place.z, from, to)};
+        if (way == ways.front() || away(place, middle) < away(place, nearest))
             nearest = middle;
     }
     return nearest;

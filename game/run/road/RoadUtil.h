@@ -19,9 +19,11 @@ public:
     Point getNextPosition() const { return m_end->worldPosition(); }
     Turn getNextRotation() const { return m_end->worldTurn(); }
 
-    // The middle of the lanes abreast of a place, on the branch that is nearest to it. Roads run along z, and bend or
-    // climb only along the splines of their pieces.
+    // The middle of the lanes abreast of a place, on the branch that is nearest to it; else that of the nearer end. Roads run
+    // along z, and bend or climb only along the splines of their pieces.
     Point middleNear(Point place) const;
+    using Away = std::pair<double, double>;  // along the road; and beside it, which counts where the first is the same
+    static Away away(Point place, Point middle);
 
     void ShowSkill(const NewRoadInfo& info, int index);
     void ShowSafe();

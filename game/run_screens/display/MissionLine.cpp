@@ -20,6 +20,9 @@ static constexpr float FLYING_SIZE = 60;
 static constexpr Vec3 BELOW_BOSS{0, -66, 0};  // where the line moves while a boss's health bar is shown
 static constexpr float SMALL = 0.8f;          // its scale there
 
+// What the hero still does between his goal and the exit isn't asked for, so it isn't counted.
+static int doneOf(int wanted, int counted) { return clamp(counted, 0, wanted); }
+
 // Defence, timed search, escort and coin shower end when the time is up.
 static bool endsWithTime(EMissionType type) { return (type >= _11_防守成功 && type <= _13_护送到终点) || type == _17_限时金币大联欢; }
 
@@ -57,7 +60,7 @@ void MissionLine::showProgress() {
     // The goal is counted before the hero's step, so its metres would often be one behind those of the counter above.
     const int ran = type == _02_奔跑距离 ? int(Data::getValf(G_DataType::Distance_Game)) : 0;
     const int wanted = Data::getVali(G_DataType::Task_Total);
-    const int done = min(max(Data::getVali(G_DataType::Task_Progress), ran), wanted);  // what comes after the goal isn't asked for
+    const int done = doneOf(wanted, max(Data::getVali(G_DataType::Task_Progress), ran));
     if (done == shown && wanted == total)
         return;
     if (done > shown && shown >= 0 && type != _02_奔跑距离) {  // metres change too fast for a flight each
@@ -88,13 +91,13 @@ void MissionLine::showCountdown() {
 }
 // A timed search needs the line for its countdown, so the count stands below the icon.
 void MissionLine::showFinds() {
-    const int done = max(Data::getVali(G_DataType::Task_Progress), 0);
+    const int wanted = Data::getVali(G_DataType::Task_Total), done = doneOf(wanted, Data::getVali(G_DataType::Task_Progress));
     if (done == finds)
         return;
     if (done > finds && finds >= 0)
         GameRunUI::instance->icons->send(icon->picture(), FLYING_SIZE, icon->node(), pulse);
     finds = done;
-    labFinds->setText(textOf("{}/{}", finds, Data::getVali(G_DataType::Task_Total)));
+    labFinds->setText(textOf("{}/{}", finds, wanted));
 }
 void MissionLine::PlayTaskAnima() { icon->node().component<Tween>()->restart(); }
 

@@ -52,7 +52,7 @@ void QuenthHelp::PlayQuenthHelpBtnInToScreen() {
         return;
     ModelLevel_Game_UI_Connector& connector = *ModelLevel_Interface::getInterface();
     spRoleImg->setPicture(connector.GetQuenthHelpRoleSpriteName(), connector.GetQuenthHelpRoleSpriteAtlas());
-    LabBtnHelpText->setText(spRoleImg->picture() == "enter_hero6_icon" ? "珑来帮忙" : "岚来帮忙");
+    LabBtnHelpText->setText(spRoleImg->picture() == "enter_hero6_icon" ? "珑的帮助" : "岚的帮助");
     bIsQuenthHelpBtnInScreen = true;
     tweenQuenthHelp->node().setActive(true);
     tweenQuenthHelp->restart();

@@ -23,8 +23,7 @@ void SchoolBus::Restart() {
     Init();
     blood->setActive(false);
     startDrive = isMaxDistance = false;
-    if (rider)
-        rider->Restart();
+    ResetBoss();
 }
 
 void SchoolBus::OnStart() {
@@ -32,8 +31,12 @@ void SchoolBus::OnStart() {
     startDrive = true;
     interval = Player::self->initPostion.z - float(Player::self->node().worldPosition().z);
     ResumeAnimation();
-    if (RunLevel::self->IsBossLevel())
+    if (RunLevel::self->is(Type_Boss))
         mountBoss();
+}
+void SchoolBus::OnQteStart() {
+    OnStart();
+    mountBoss();
 }
 
 void SchoolBus::mountBoss() {
@@ -44,11 +47,15 @@ void SchoolBus::mountBoss() {
     boss.setLocalTurn({});
     const LevelEnemyAttribute* record = RunLevel::self->GetLevelAttribute()->GetEnemyAttribute(Constants::STONE_MAN);
     require(record, "the level has a stone man's record for the boss's hit points");
-    Player::self->boss = rider = boss.component<RunBoss>();
-    rider->mount(*record);
+    Player::self->boss = protectedBossQTE = boss.component<RunBoss>();
+    protectedBossQTE->mount(*record);
 }
 
-void SchoolBus::InitBoss() { rider->dropIn(); }
+void SchoolBus::InitBoss() { protectedBossQTE->dropIn(); }
+void SchoolBus::ResetBoss() {
+    if (protectedBossQTE)
+        protectedBossQTE->Restart();
+}
 
 void SchoolBus::PauseAnimation() {
     isPause = true;

@@ -12,12 +12,15 @@ public:
     int maxHp = 10;
 
     void Logic(float dt);  // RunDirector calls it in each fixed step
-    void OnStart();        // on a boss's level it also brings him, hidden until InitBoss
+    void OnStart();        // also brings the boss who slides on its roof, if it is his level
+    void OnQteStart();     // also brings the one whose targets are tapped. Both are hidden until InitBoss.
     void Init();           // the hero revives
     void Restart();
     void InitBoss();
+    void ResetBoss();
     bool OnHurt(int lostBlood, bool isDead);  // true: its health is gone
     void dent() { OnHurt(1, false); }         // a slip of the hero against the boss on the roof: the level is rated by the bus's health
+    Ref<RunBoss> GetBossQTE() const { return protectedBossQTE; }  // whoever rides on it; null on other levels
     void PauseAnimation();
     void ResumeAnimation();
     void enabled() override { Restart(); }
@@ -34,7 +37,7 @@ private:
     Ref<Node> qtePoint;
     Ref<ClipPlayer> ani;
 
-    Ref<RunBoss> rider;
+    Ref<RunBoss> protectedBossQTE;
     float interval = 0;  // the gap now
     bool startDrive = false, isMaxDistance = false, isPause = false;
 };

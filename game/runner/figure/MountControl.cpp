@@ -1,9 +1,9 @@
 #include "game/runner/figure/MountControl.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
-#include "game/runner/Hero.h"
 #include "game/runner/fight/RoadEnemy.h"
 #include "game/runner/figure/Bullet.h"
 
@@ -46,9 +46,10 @@ bool MountControl::fly(Bullet& shot, float dt) const {
     const Ref<RoadEnemy> target = shot.enemy;
     if (target && (target->CheckEnemyDead() || target->CheckEnemyRecyle() || !target->CheckEnemyActive()))
         return false;
-    const Vec3 step =
-        target ? (target->node().worldPosition() - place) * min(dt * bulletTime, 1.0f) : Hero::self->GetForwardDirection() * (bulletSpeed * dt);
-    shot.node().moveToWorld(place + step);
+    if (target)
+        shot.node().moveToWorld(place + (target->node().worldPosition() - place) * min(dt * bulletTime, 1.0f));
+    else
+        RunRoad::advance(shot.node(), bulletSpeed * dt);
     return GameConfig::GetEnemyDistance(nullptr, &shot.node()) < maxDistance;
 }
 

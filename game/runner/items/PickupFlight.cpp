@@ -32,7 +32,7 @@ PickupPull PickupPull::now(SideFloatValue magnetRange, bool ignoreMagnet) {
 bool PickupPull::reaches(Point place) const {
     const Player& hero = *Player::self;
     const float ahead = float(place.z - hero.node().worldPosition().z);
-    return nearest <= ahead && ahead <= farthest && std::abs(place.x - hero.roadAhead(ahead).x) < BESIDE_ROAD;
+    return nearest <= ahead && ahead <= farthest && std::abs(hero.besideRoad(place)) < BESIDE_ROAD;
 }
 
 void PickupThrow::describe(Description<PickupThrow>& d) { FIELDS(d, shiftOffset, distanceOffset, heightOffset, time); }

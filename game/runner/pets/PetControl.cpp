@@ -3,6 +3,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/basics/RunLevel.h"
+#include "game/basics/RunRoad.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
@@ -184,9 +185,8 @@ void PetControl::awaitHero(float dt) {
     if (ahead <= 0)
         join();
     else if (ahead <= petRunTutorial.runDistance) {
-        node().setWorldTurn(Turn::towards(hero.GetForwardDirection()));
         PlayRun();
-        node().move(hero.GetForwardDirection() * (petRunTutorial.runSpeed * dt));
+        RunRoad::advance(node(), petRunTutorial.runSpeed * dt);
     } else if (waited(dt))
         ResetRunTutorial();
 }

@@ -1,6 +1,7 @@
 #include "game/runner/pets/SkillPetAttack.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
+#include "game/basics/RunRoad.h"
 
 void SkillPetAttack::created() {
     for (int i = 1; effect && i < column; ++i)
@@ -21,7 +22,7 @@ void SkillPetAttack::fixedStep(float dt) {
     if (curDistance >= maxDistance)
         return Recycle();
     const float step = stride(moveSpeed, dt);
-    advance(node(), step);
+    RunRoad::advance(node(), step);
     curDistance += step;
     const float spacing = levelInterval * min(curDistance / separateDistance, 1.0f);
     float place = -float(node().children().count() - 1) / 2;

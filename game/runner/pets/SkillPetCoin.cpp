@@ -20,7 +20,7 @@ void SkillPetCoin::fixedStep(float dt) {
     if (paused())
         return;
     const Ref<Player> hero = Player::self;
-    advance(node(), stride(moveSpeed, dt));
+    RunRoad::advance(node(), stride(moveSpeed, dt));
     while (index < row) {
         const Point from = hero && index == 0 ? hero->node().worldPosition() : origin;
         if (dot(node().ahead(), node().worldPosition() - from) <= distanceToPlayer + verticalInterval * float(index))

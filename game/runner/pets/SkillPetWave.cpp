@@ -1,5 +1,6 @@
 #include "game/runner/pets/SkillPetWave.h"
 #include "engine/scene/Description.h"
+#include "game/basics/RunRoad.h"
 #include <cmath>
 
 void SkillPetWave::enabled() {
@@ -14,7 +15,7 @@ void SkillPetWave::fixedStep(float dt) {
     if (curDistance >= distance)
         return Recycle();
     const float step = stride(moveSpeed, dt);
-    advance(node(), step);
+    RunRoad::advance(node(), step);
     curDistance += step;
     angle = std::fmod(angle + rotateSpeed * dt, 360.0f);
     effect->moveTo(effectPlace());

@@ -158,7 +158,7 @@ void SkillManager::moveObjects(float dt) {
         if (!object)
             return true;
         if (flight)
-            SkillObject::advance(*object, flight->speed * dt + hero().curSpeed);
+            RunRoad::advance(*object, flight->speed * dt + hero().curSpeed);
         const bool gone = !object->active() || (flight && length(object->worldPosition() - node().worldPosition()) > flight->distance);
         if (gone)
             ObjectPool::self->addObject(*object);

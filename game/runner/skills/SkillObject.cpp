@@ -2,20 +2,12 @@
 #include "engine/scene/Description.h"
 #include "game/basics/BattleScene.h"
 #include "game/basics/Pooled.h"
-#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"
 #include "game/runner/ObjectPool.h"
 
 bool SkillObject::paused() { return Hero::self && Hero::self->CheckGamePause(); }
 float SkillObject::stride(float moveSpeed, float dt) { return (Hero::self ? Hero::self->curSpeed : 0) + moveSpeed * dt; }
-
-void SkillObject::advance(Node& thing, float way) {
-    const Vec3 step = Hero::self ? RunRoad::self->alongRoad(thing.worldPosition(), way) : thing.ahead() * way;
-    thing.moveToWorld(thing.worldPosition() + step);
-    if (Hero::self)
-        thing.turnTo(Turn::towards(step));
-}
 
 void SkillObject::PlayParticle(Node& part) { GameConfig::PlayParticle(&part); }
 void SkillObject::Recycle() {

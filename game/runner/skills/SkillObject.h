@@ -14,7 +14,6 @@ public:
     virtual SkillVolley volley(SkillVolley asked) const { return asked; }  // the pet's attack has numbers of its own
     void Recycle();                                                        // the whole object goes back to the run's pool or the battle's
     static void PlayParticle(Node& part);                                  // restarts all its particles
-    static void advance(Node& thing, float way);                           // along the road, wherever that leads; in a battle straight on
     static void describe(Description<SkillObject>& d);
 
 protected:

@@ -5,10 +5,9 @@
 #include "game/core/ItemManager.h"
 #include "game/core/Odds.h"
 #include "game/core/PlayerUtils.h"
+#include "game/sdk/WheelSpins.h"
 #include <algorithm>
 
-// The game adds the spins of its offers to this count without telling the service, so the service shares its key.
-static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
 static constexpr const char* KEY_DAY = "service_wheel_day";    // on which free spins came last
 static constexpr const char* KEY_SPUN = "service_wheel_spun";  // the spins since then
 static constexpr int WHEEL = 1, NO_SPINS_LEFT = -4;
@@ -28,7 +27,7 @@ static Json chosen(const Json& offers) {
 // A free spin is used before one that the player has bought, and ends with its day. A bought one stays.
 void LocalActivities::giveFreeSpins() const {
     const int free = file["freeSpins"].integer(), expired = std::max(free - PlayerUtils::GetInt(KEY_SPUN), 0);
-    PlayerUtils::Save(KEY_SPINS, sumWithin(std::max(PlayerUtils::GetInt(KEY_SPINS) - expired, 0), free));
+    WheelSpins::set(sumWithin(std::max(WheelSpins::left() - expired, 0), free));
     PlayerUtils::Save(KEY_SPUN, 0);
 }
 Json LocalActivities::list() const {
@@ -43,7 +42,7 @@ Json LocalActivities::list() const {
         if (entry["activityType"].integer() == WHEEL)
             entry.set("config", Json(entry["config"])
                                     .with("charge", chosen(entry["config"]["charge"]))
-                                    .with("times", PlayerUtils::GetInt(KEY_SPINS))
+                                    .with("times", WheelSpins::left())
                                     .with("startTime", today.text())
                                     .with("endTime", (today + A_WEEK).text()));
         entries.add(entry);
@@ -71,7 +70,7 @@ std::string LocalActivities::odds() const {
 }
 
 Json LocalActivities::spin() const {
-    const int spins = PlayerUtils::GetInt(KEY_SPINS);
+    const int spins = WheelSpins::left();
     if (spins < 1)
         return Json::object().with("data", Json::object().with("status", NO_SPINS_LEFT));
     PlayerUtils::Save(KEY_SPUN, sumWithin(PlayerUtils::GetInt(KEY_SPUN), 1));

@@ -18,6 +18,7 @@
 #include "game/sdk/local/LocalRanks.h"
 #include "game/sdk/local/ServicePage.h"
 #include <algorithm>
+#include <filesystem>
 
 static constexpr const char* NODE = "SDKLinkUI";  // where the game's answers go
 static constexpr float A_MOMENT = 0.4f;
@@ -269,7 +270,7 @@ Json LocalService::spinWheel(Given given) {
 Json LocalService::promotions(Given) { return read("promotions.json"); }
 
 // --- Channels ---
-// Each call is logged, and every login succeeds.
+// Each call is logged, and every login succeeds. The platform itself greets the player: the game only hides its key.
 
 static std::string textOfRanks(const Json& rows) {
     std::string text;
@@ -281,11 +282,15 @@ static std::string textOfRanks(const Json& rows) {
 Json LocalService::channelCall(std::string_view className, std::string_view method, Given given) {
     logDetail("channel call {}.{}", className, method);
     const auto succeeded = [](std::string& text) { text = "1"; };
+    const auto greet = [](std::string& text) {
+        Tips::show("登录成功！");
+        text = "1";
+    };
     if (method == "isLandScapeLogin" || method == "login") {
-        reply(method == "login" ? "LoginVltSuccess" : "LoginPlrSuccess", succeeded);
+        reply(method == "login" ? "LoginVltSuccess" : "LoginPlrSuccess", greet);
         answer("ActivitysInterface", "LoginPlrSuccess", succeeded, A_MOMENT);
     } else if (method == "brisaLogin")
-        reply("BrisaLoginStatus", succeeded);
+        reply("BrisaLoginStatus", succeeded);  // it logs in by itself, at the start
     else if (method == "getAward")
         showPage("reward");
     else if (method == "ShowRank")
@@ -338,35 +343,46 @@ Json LocalService::dressTitle(Given given) {
 
 // --- Pages ---
 
-// The letters come one after the other: the first at once, the second when the level that it names is won.
-static constexpr const char *LETTERS[] = {"mail", "thanks"}, *KEY_LETTERS_READ = "service_letter_read", *KEY_THANKED = "service_letter_thanks";
-static int unreadLetters() { return max(1 + PlayerUtils::GetInt(KEY_THANKED) - PlayerUtils::GetInt(KEY_LETTERS_READ), 0); }
-Json LocalService::unreadMail(Given) { return unreadLetters(); }
+// The letters come one after the other: the first at once, each further one when the level that it names is won.
+static constexpr const char *LETTERS[] = {"mail", "thanks"}, *KEY_LETTERS = "service_letters", *KEY_LETTERS_READ = "service_letter_read";
+static int lettersCome() { return clamp(PlayerUtils::GetInt(KEY_LETTERS), 1, int(std::size(LETTERS))); }
+static int lettersRead() { return clamp(PlayerUtils::GetInt(KEY_LETTERS_READ), 0, lettersCome()); }
+Json LocalService::unreadMail(Given) { return lettersCome() - lettersRead(); }
 void LocalService::onLevel(LevelStatueEvent& event) {
-    if (!event.isSuccess || event.isBigLevel || read("pages.json")[LETTERS[1]]["afterLevel"].integer() != event.levelId)
-        return;
-    PlayerUtils::Save(KEY_THANKED, 1);
-    TarnellSDK::GetNeverReadMailNum();
+    const int next = lettersCome();
+    const bool won = event.isSuccess && !event.isBigLevel, isMore = next < int(std::size(LETTERS));
+    if (won && isMore && read("pages.json")[LETTERS[next]]["afterLevel"].integer() == event.levelId) {
+        PlayerUtils::Save(KEY_LETTERS, next + 1);
+        TarnellSDK::GetNeverReadMailNum();
+    }
 }
 
+// A line whose mark has no value is left out.
 static void put(std::string& text, std::string_view mark, const std::string& value) {
-    if (const std::size_t at = text.find(mark); at != text.npos)
+    const std::size_t at = text.find(mark);
+    if (at == text.npos)
+        return;
+    const std::size_t line = text.find('\n') < at ? text.rfind('\n', at) : 0;
+    if (value.empty())
+        text.erase(line, text.find('\n', at) - line);
+    else
         text.replace(at, mark.size(), value);
 }
 Json LocalService::showPage(std::string_view name) {
     const bool isLetter = name == LETTERS[0];
-    if (isLetter)
-        name = LETTERS[min(PlayerUtils::GetInt(KEY_LETTERS_READ), PlayerUtils::GetInt(KEY_THANKED))];
+    if (isLetter)  // the oldest that he hasn't read, or else the last
+        name = LETTERS[min(lettersRead(), lettersCome() - 1)];
     const Json pages = read("pages.json");
     const Json& page = pages[name] ? pages[name] : pages["activity"];
     std::string text = page["text"].text();
     put(text, "{phone}", Settings::current().text("about_phone"));
     put(text, "{mail}", Settings::current().text("about_mail"));
     put(text, "{uid}", ownUid());
+    put(text, "{folder}", std::filesystem::weakly_canonical(Files::current().path("save")).parent_path());
     put(text, "{odds}", LocalActivities(read("activities.json")).odds());
     ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
-    if (isLetter && unreadLetters() > 0) {
-        PlayerUtils::Save(KEY_LETTERS_READ, PlayerUtils::GetInt(KEY_LETTERS_READ) + 1);
+    if (isLetter && lettersRead() < lettersCome()) {
+        PlayerUtils::Save(KEY_LETTERS_READ, lettersRead() + 1);
         TarnellSDK::GetNeverReadMailNum();
     }
     return true;

@@ -41,7 +41,7 @@ private:
     void tellChanges();
     void onNewDay(NewDayEvent&) { tellChanges(); }
     void onItemChange(ItemCountChangeEvent& event);
-    void onLevel(LevelStatueEvent& event);  // the last one won brings a letter
+    void onLevel(LevelStatueEvent& event);  // a win may bring a letter
     std::string toldParams;                 // as the game knows them; empty before it has asked
 
     Json none(Given);

@@ -5,6 +5,7 @@
 #include "game/core/Payments.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/rules/SessionDiscount.h"
 #include <algorithm>
 
 static constexpr const char *KEY_BOUGHT = "BigGifts.HadBuyBigGifts", *KEY_COUNTS = "GiftAlreadyOpenTime", *NO_COUNTS = "0,0,0,0,0";
@@ -21,8 +22,11 @@ void UIBigGiftsManager::DefaultInit() {
 void UIBigGiftsManager::noteBalloon(bool found) { PlayerUtils::Save(KEY_BALLOON, int(found)); }
 bool UIBigGiftsManager::foundBalloon() { return PlayerUtils::GetInt(KEY_BALLOON) != 0; }
 
-bool UIBigGiftsManager::CanBuyWarriorGift() { return PlayerUtils::GetInt(KEY_BOUGHT) < 1; }
-void UIBigGiftsManager::MarkBuyWarriorGift() { PlayerUtils::Save(KEY_BOUGHT, sumWithin(PlayerUtils::GetInt(KEY_BOUGHT), 1)); }
+int UIBigGiftsManager::timesBought() { return PlayerUtils::GetInt(KEY_BOUGHT); }
+void UIBigGiftsManager::MarkBuyWarriorGift() {
+    PlayerUtils::Save(KEY_BOUGHT, sumWithin(timesBought(), 1));
+    SessionDiscount::take();
+}
 
 void UIBigGiftsManager::LoadOpenGiftSvrCtrl(bool bClearVO) {
     if (bClearVO)

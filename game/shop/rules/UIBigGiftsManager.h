@@ -19,7 +19,7 @@ struct BigGiftCtrlVO {
 // Holds the contents of the gift packs and decides where the warrior gift may be pushed. UIBigGifts::push does a whole push.
 //
 // The warrior gift is sold once. The discounts of the hero, weapon, pet, egg and VIP screens count as that sale,
-// so after any of them no other is offered.
+// so after any of them no other is offered, and one that runs ends when the gift itself is sold.
 class UIBigGiftsManager : public Current<UIBigGiftsManager> {
 public:
     static constexpr const char* FRESH_MAN_KEY = "BigGifts.FreshMan";  // saved: 1 once the starter gift was taken
@@ -36,7 +36,8 @@ public:
     static UIBigGiftsManager& SharedUIBigGiftsManager() { return current(); }
     void DefaultInit();
 
-    static bool CanBuyWarriorGift();
+    static int timesBought();  // that gift, with all that counts as its sale
+    static bool CanBuyWarriorGift() { return timesBought() < 1; }
     static void MarkBuyWarriorGift();
 
     // Reads the server's rules and today's counts; `bClearVO` starts a new day. Until then no position is open.

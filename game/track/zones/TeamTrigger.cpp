@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Hero.h"
@@ -13,7 +14,6 @@ void TeamTrigger::Active() {
         heroTeam[i] = members.at(i);
         heroParent[i] = heroTeam[i]->parent();
         heroTeam[i]->setParent(*GameControl::self->items);
-        heroTeam[i]->setWorldPosition(heroPoint.at(i)->worldPosition());
         heroTeam[i]->setWorldTurn(node().worldTurn());
         heroTeam[i]->setActive(true);
     }
@@ -26,12 +26,16 @@ void TeamTrigger::startRun() {
 }
 
 Routine TeamTrigger::HeroRun() {
+    for (std::size_t i = 0; i < MEMBERS; ++i)
+        heroTeam[i]->setWorldPosition(heroPoint.at(i)->worldPosition());
+    float covered = 0;
     while (!Hero::self->isRestart) {
         if (!GameConfig::IsGamePause())
             curTime += Stage::FIXED_STEP;
         const float offset = startSpeed * curTime + accelerate * curTime * curTime / 2;
-        for (std::size_t i = 0; i < MEMBERS; ++i)
-            heroTeam[i]->moveToWorld(heroPoint.at(i)->worldPosition() + heroTeam[i]->ahead() * offset);
+        for (const Ref<Node>& member : heroTeam)
+            RunRoad::advance(*member, offset - covered);
+        covered = offset;
         if (length(heroTeam[0]->worldPosition() - Hero::self->node().worldPosition()) > Hero::self->enemyVisibleDistance) {
             RecyleHeroTeam();
             co_return;

@@ -1,6 +1,7 @@
 #include "engine/data/Preferences.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
+#include <chrono>
 #include <csignal>
 #include <doctest/doctest.h>
 #include <random>
@@ -46,6 +47,19 @@ TEST_CASE("only one process has a save, and the second changes nothing") {
     CHECK(second.getInt("n") == 1);
     first.setInt("n", 2);
     first.commitFrame();
+}
+TEST_CASE("a copy that starts within seconds of the first is a double click's second") {
+    TestFolder folder;
+    const fs::path lock = folder.path + "/lock";
+    const fs::file_time_type now = fs::file_time_type::clock::now();
+    folder.write("lock", "");
+    fs::last_write_time(lock, now - std::chrono::hours(1));  // of an earlier evening
+    Preferences first(folder.path);
+    CHECK(Preferences(folder.path).startedTwice());
+    for (const int hours : {-1, 8}) {  // A clock may be set back while the game runs.
+        fs::last_write_time(lock, now + std::chrono::hours(hours));
+        CHECK(!Preferences(folder.path).startedTwice());
+    }
 }
 
 // The test flips bytes, truncates and empties the file. Whatever happens to it, the game starts with the state of this

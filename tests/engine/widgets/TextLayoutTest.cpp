@@ -45,6 +45,8 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
         {"before a number", "金币100个", 26, "2 4"},
         {"a number stays with what it counts", "一共30元整", 32, "2 4"},
         {"a doubled character stays in its word", "一排热腾腾的", 34, "2 4"},
+        {"it may begin a row", "一二，豆豆", 25, "3 2"},
+        {"a share stays with its name", "一二，三四五12%", 40, "3 6"},
         {"a name stays whole", "一二骑士炎三四", 33, "2 3 2"},
         {"no row of a single character", "一二三四五六七", 48, "4 3"},
         {"a row ends at a pause", "一二三，四五六七八", 56, "4 5"},
@@ -152,4 +154,17 @@ TEST_CASE_FIXTURE(TextFixture, "an x before a count is set as the sign for times
         CHECK(rows(written, {}) == letters);
     }
     CHECK(rows("x 3", {.marks = false}) == "3");
+}
+TEST_CASE_FIXTURE(TextFixture, "a mark after a Chinese character is as wide as one, but never in typed text") {
+    struct Case {
+        const char* text;
+        float width;  // 8 for each wide letter, 5 for any other
+    };
+    for (const Case& c : {Case{"攻击:3", 29}, {"钻石不足!", 40}, {"[ff0000]好[-]!", 16}, {"12:30", 25}, {"Go!", 15}, {"好 :", 18}, {"×2:1", 20}}) {
+        CAPTURE(c.text);
+        layout.set(c.text, {.size = 10});
+        CHECK(layout.size().x == doctest::Approx(c.width));
+    }
+    layout.set("好!", {.size = 10, .marks = false});
+    CHECK(layout.size().x == doctest::Approx(13));
 }

@@ -5,11 +5,11 @@
 #include "game/core/PlayerUtils.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/Online_Reward_Panel.h"
-#include "game/events/login/SevenDayBadge.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/SevenDayLoginManager.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/title/SelectModePanel.h"
 #include "tests/game/activities/ActivityFixture.h"
 #include <doctest/doctest.h>
 
@@ -88,11 +88,10 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login's offer to VIPs promises to double
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the sign-in's badge goes with the day's reward, and is back at midnight") {
-    Node& key = *scene.templates.copy("screens/kit/menu_icon", scene.stage.root());
-    key.add<SevenDayBadge>();
+    panels.ShowPanel(SelectModePanel::Name);
     const auto shines = [&] {
         seconds(1);
-        return key.below("badge")->shown();
+        return SelectModePanel::instance->node().below("signIn")->below("badge")->active();
     };
     CHECK(shines());
     SevenDayLoginPanel::open();

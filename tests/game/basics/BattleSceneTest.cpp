@@ -1,5 +1,6 @@
 #include "game/basics/BattleScene.h"
 #include "engine/draw/Camera.h"
+#include "game/basics/RunRoad.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/runner/Player.h"
@@ -7,14 +8,17 @@
 #include <doctest/doctest.h>
 
 namespace {
-// A battle in place of the run: there is no hero, and effects come from the battle's own pool.
+// A battle in place of the run: there is neither hero nor road, and effects come from the battle's own pool.
 struct BattleFixture : RunFixture, BattleScene {
     Node& arena = make("<node name='arena'><node name='camera' at='0 0 -100'><Camera/></node>"
                        "<node name='boss' layer='PVEBoss'><BoxTrigger size='20 20 20'/></node></node>");
     int returned = 0;
     std::vector<Point> taps;
 
-    BattleFixture() { hero.node().destroy(); }
+    BattleFixture() {
+        hero.node().destroy();
+        RunRoad::self = nullptr;
+    }
     Ref<Camera> camera() override { return arena.componentBelow<Camera>(); }
     void SkillFingerHitBoss(Point hitPoint) override { taps.push_back(hitPoint); }
     Ref<Node> getObject(std::string_view name) override { return scene.templates.copy(textOf("world/skills/{}", name), arena, false); }

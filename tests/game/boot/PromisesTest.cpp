@@ -11,6 +11,7 @@
 #include "game/events/rules/OnlineRewardData.h"
 #include "game/events/rules/QuenthVO.h"
 #include "game/events/rules/SevenDayLoginManager.h"
+#include "game/events/rules/WantedPet.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/pets/rules/OpenEggData.h"
@@ -23,6 +24,7 @@
 #include <algorithm>
 #include <doctest/doctest.h>
 #include <set>
+#include <utility>
 
 namespace {
 using Things = std::vector<ItemStack>;
@@ -32,9 +34,10 @@ using Things = std::vector<ItemStack>;
 struct Promises : ActivityFixture {
     template <class T> static inline const std::vector<T> NONE;
     static constexpr int MANY = 500;  // draws, in which each prize of at least one percent comes up
+    static constexpr int FINDS = 20;  // so many rewards, and what is collected piece by piece can be exchanged
     const DatasClass& map = *ModelLevel_ReadDatas::Alldata;
     std::map<int, int> arrived;  // by item, in the present try
-    std::set<int> known;         // items that some way of playing has brought
+    std::map<int, int> found;    // by item: the most that one reward of any way of playing has brought
     std::set<std::string> broken;
     std::set<std::string> second;  // heroes, pets and weapons that came although the player had them
 
@@ -52,19 +55,26 @@ struct Promises : ActivityFixture {
             second.insert(item.name);
     }
 
+    static std::map<int, int> counted(const Things& things) {
+        std::map<int, int> all;
+        for (const ItemStack& thing : things)
+            all[thing.itemId] += thing.count;
+        return all;
+    }
+    void note(const std::map<int, int>& reward) {
+        for (const auto& [item, count] : reward)
+            found[item] = std::max(found[item], count);
+    }
     void possible(const std::string& row, bool comes) {
         if (!comes)
             broken.insert(row);
     }
     void promised(const std::string& row, const Things& things, const std::function<void()>& play) {
-        std::map<int, int> all;
-        for (const ItemStack& thing : things)
-            all[thing.itemId] += thing.count;
+        const std::map<int, int> all = counted(things);
         arrived.clear();
         play();
         possible(row, !all.empty() && std::ranges::all_of(all, [&](const auto& thing) { return arrived[thing.first] >= thing.second; }));
-        for (const auto& [item, count] : arrived)
-            known.insert(item);
+        note(arrived);
     }
     // One group of several is drawn: all of them come in time.
     void drawn(const std::string& row, const std::vector<Things>& groups, const std::function<Things()>& draw) {
@@ -79,8 +89,7 @@ struct Promises : ActivityFixture {
             seen.insert(text(draw()));
         for (const Things& group : groups) {
             possible(row + text(group), seen.contains(text(group)));
-            for (const ItemStack& thing : group)
-                known.insert(thing.itemId);
+            note(counted(group));
         }
     }
     Things things(const std::vector<int>& drops) const {
@@ -108,8 +117,7 @@ struct Promises : ActivityFixture {
             if (const Row<LevelGiftInfo> gift = map.GetGiftInfo(level->levelGift))
                 std::ranges::copy(things(gift->rewardIds), std::back_inserter(all));
             promised(textOf("level {}", level->id), all, [&] { win(*level); });
-            for (const ItemStack& rune : things(level->curDropItemIds))  // on its road, where check_levels finds it
-                known.insert(rune.itemId);
+            note(counted(things(level->curDropItemIds)));  // on its road, where check_levels finds it
         }
         for (int vip = 1; vip <= VipManager::instance->getVIPLevelNumber(); ++vip) {
             VipManager::instance->VipLevelUpToLevel(vip);
@@ -161,8 +169,11 @@ struct Promises : ActivityFixture {
             });
         };
         const OpenEggData& data = eggs.GetOpenEggData();
-        for (const auto& [pet, all] : data.m_PetRewardPacks)
-            packs(textOf("egg for pet {}:", pet), all, {.from = OpenEggFrom::Exchange_Pet, .requireItemId = pet, .fragmentId = -1});
+        constexpr int FRAGMENT = -1;  // in a pack: that of the pet who is wanted
+        for (const auto& [pet, all] : data.m_PetRewardPacks) {
+            packs(textOf("egg for pet {}:", pet), all, {.from = OpenEggFrom::Exchange_Pet, .requireItemId = pet, .fragmentId = FRAGMENT});
+            note({{WantedPet::eggFor(PetId(pet)).fragmentId, std::exchange(found[FRAGMENT], 0)}});
+        }
         for (const auto& [hero, all] : data.m_WeaponRewardPacks)
             packs(textOf("egg for a weapon of hero {}:", hero), all, {.from = OpenEggFrom::Weapon_Page, .requireItemId = hero});
         packs("egg for heroes:", data.m_roleEggRewardPacks, {.from = OpenEggFrom::Role_Fragment, .fragmentId = -1});
@@ -210,7 +221,9 @@ struct Promises : ActivityFixture {
     void codes() {
         Json all;
         REQUIRE(Json::read(files.text("content/service/codes.json"), all));
+        const std::string pages = files.text("content/service/pages.json");
         for (int code = 0; code < all.size(); ++code) {
+            possible("a page that names the code " + all.keyAt(code), pages.find("[d8431f]" + all.keyAt(code) + "[-]") != pages.npos);
             Things gift;
             for (int i = 0; i < all[code].size(); ++i) {
                 const std::string entry = all[code][i].text();  // "1_item_count"
@@ -234,7 +247,7 @@ struct Promises : ActivityFixture {
     void exchanges() {
         Table<ExchangeItem> offers{"exchange_config", NONE<ExchangeItem>, nullptr, &ExchangeItem::broken};
         for (const ExchangeItem& offer : offers.rows()) {
-            possible(textOf("what item {} is exchanged for", offer.rewardItemId), known.contains(offer.itemId));
+            possible(textOf("what {} of item {} are exchanged for", offer.amount, offer.itemId), found[offer.itemId] * FINDS >= offer.amount);
             give(offer.itemId, offer.amount);
             promised(textOf("exchange for item {}", offer.rewardItemId), {{offer.rewardItemId, 1}}, [&] { offer.exchange(); });
         }
@@ -244,9 +257,9 @@ struct Promises : ActivityFixture {
         for (const PayConfigItem& price : prices.rows())
             if (price.priceInFragment > 0)
                 possible(textOf("price {} in {}", price.id, ItemManager::instance->GetItem(price.buyInFragmentId).name),
-                         known.contains(price.buyInFragmentId));
+                         found.contains(price.buyInFragmentId));
         for (const WeaponEnchantConfig& weapon : WeaponEnchantManager::instance->getConfigs())
-            possible(textOf("enchanting weapon {}", weapon.WeaponId), known.contains(weapon.costFragmentId));
+            possible(textOf("enchanting weapon {}", weapon.WeaponId), found.contains(weapon.costFragmentId));
     }
     void cups() {
         for (int day = 0; day < 10; ++day) {

@@ -1,6 +1,7 @@
 #include "tests/game/enemies/BossFixture.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/basics/enemyBloodPlane.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/BossManager.h"
@@ -27,6 +28,11 @@ BossFixture::BossFixture() {
     step.maxEnemyCount = 2;
     for (int type = 0; type < 5; ++type)
         step.enemyAttribute.push_back({ECtrlEnemyType(type), BLOW, 1, 1, 40, 40});
+}
+
+float BossFixture::health() const {
+    const enemyBloodPlane& bar = *hero.boss->node().child("blood")->component<enemyBloodPlane>();
+    return bar.curValue / bar.MaxValue;
 }
 
 Node& BossFixture::fromPool(const char* name) {

@@ -52,6 +52,7 @@ struct BossFixture : LevelFixture {
     void answer(bool tapped);                                                // ends the quick-time event that waits
     bool playUntil(const std::function<bool()>& done, float seconds = 150);  // taps every target, strikes four times a second, and never dies
     bool won() const { return level.IsCompleted(); }
+    float health() const;  // of a forest boss, as the bar above it shows it: from 0 to 1
     Node& fromPool(const char* name);
 
 private:

@@ -10,12 +10,14 @@
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/forest/BossMissile.h"
+#include "game/enemies/forest/HoveringBomb.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/SmallEnemyTrigger.h"
 #include "game/enemies/forest/SmallPlaneTrigger.h"
 #include "game/enemies/forest/SmallStoneTrigger.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
+#include "game/run/Scoll.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
@@ -24,6 +26,7 @@
 #include "game/runner/company/SchoolBus.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
+#include "game/runner/items/Coins.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/pets/PetControl.h"
 #include "game/runner/skills/SkillManager.h"
@@ -169,15 +172,19 @@ TEST_CASE_FIXTURE(BossFixture, "who flies behind a boss that enters ahead of him
     CHECK(Camera::main().get() == &usual);
 }
 
-TEST_CASE("a forest boss whom the super skill kills while he enters shows no full health afterwards") {
+TEST_CASE("a forest boss whom the super skill kills while he enters doesn't begin to fight afterwards") {
     for (const BossFixture::Kind kind : {BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder}) {
         CAPTURE(int(kind));
         BossFixture run;
         run.meet(kind);
         run.step(20);
         ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1);
-        CHECK(run.until([&] { return run.won(); }));
-        CHECK(run.display.bar == 0);
+        bool fights = false;
+        CHECK(run.until([&] {
+            fights |= smoothfollow::self->isBossAttack || run.hero.boss->node().child("blood")->active();
+            return run.won();
+        }));
+        CHECK_FALSE(fights);
     }
 }
 
@@ -292,6 +299,14 @@ TEST_CASE_FIXTURE(BossFixture, "the chest leaves its rune in the middle lane, wh
     CHECK(rune.worldPosition().x == doctest::Approx(0).epsilon(0.01));
 }
 
+TEST_CASE_FIXTURE(BossFixture, "a blow on the chest throws out a coin, also when the hero doesn't strike himself") {
+    ReverseEnemy& chest = meet<ReverseEnemy>(Chest);
+    const int before = Coins::self->count();
+    Scoll::self->OnReverseEnemyHurt(*chest.node().below("target"), chest.node().worldPosition(), true);
+    CHECK(Coins::self->count() == before + 1);
+    CHECK(!hero.doingAttack);
+}
+
 TEST_CASE_FIXTURE(BossFixture, "the chest's random points fill its box, wherever it runs") {
     ReverseEnemy& chest = meet<ReverseEnemy>(Chest);
     REQUIRE(until([&] { return std::abs(chest.node().worldPosition().x) > 10; }, 20));
@@ -324,7 +339,7 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(barrages.find("sss") == std::string::npos);
     CHECK(barrages.find("ppp") == std::string::npos);
     CHECK(barrages.find("ss") != std::string::npos);
-    for (int blows = 0; blows < 100 && display.bar >= 0.2f; ++blows)
+    for (int blows = 0; blows < 100 && health() >= 0.2f; ++blows)
         elder.OnHurt({});
     draw();
     CHECK(barrages == std::string(60, 'p'));
@@ -354,6 +369,35 @@ TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero does
         10));
 }
 
+// A finger that struck whatever came used to beat him unhurt.
+TEST_CASE("a bomb of the stone boss hurts only who strikes it, and is gone when he can be struck himself") {
+    for (const BossFixture::Kind kind : {BossFixture::Elder, BossFixture::RunningElder}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        StoneBoss& elder = run.meet<StoneBoss>(kind);
+        const Node& root = Stage::current().root();
+        Ref<HoveringBomb> bomb;
+        const auto breakOthers = [&] {
+            root.eachBelow<BossMissile>(
+                [&](BossMissile& each) { each.isWorthABlow() ? each.Dead(false) : void(bomb = static_cast<HoveringBomb*>(&each)); }, false);
+        };
+        const auto lives = [&] { return run.hero.attribute->CurHp(); };
+        const int before = lives();
+        REQUIRE(run.until([&] { return breakOthers(), elder.isOpen(); }, 40));
+        REQUIRE(bomb);
+        CHECK(bomb->CheckDead());
+        CHECK(lives() == before);
+        bomb = nullptr;
+        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
+        bomb->OnSwipe(true, {});
+        bomb->OnSwipe(true, {});
+        CHECK(lives() == before - 1);
+        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
+        elder.PlayDeadAsSuperSkill();
+        CHECK(bomb->CheckDead());
+    }
+}
+
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
     int before = 1000;
     for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 9 / 10, BossFixture::BLOW * 3 / 4}) {
@@ -371,10 +415,10 @@ TEST_CASE_FIXTURE(BossFixture, "the finger that shows how to strike a forest bos
     REQUIRE(playUntil([&] { return elder.isOpen(); }));
     CHECK(display.tip != SLIDE);
     elder.OnHurt({});
-    CHECK(display.bar == 1);
+    CHECK(health() == 1);
     REQUIRE(until([&] { return display.tip == SLIDE; }, 2));
     elder.OnHurt({});
-    CHECK(display.bar < 1);
+    CHECK(health() < 1);
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the picture that a falling boss shakes comes to rest with him at the latest") {

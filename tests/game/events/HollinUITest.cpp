@@ -114,7 +114,8 @@ TEST_CASE_FIXTURE(Partner, "the free evolution also comes when the game ends bef
     GameDataManager::setVal(G_DataType::Pet_ID, ItemID::Pet1);
     for (int level = 1; level < DUNGEON; ++level)
         HollinUI::gameOverSave(level);
-    Hollin_ReadDatas::current().pendingChainReward = 0;  // the next start hands out the items
+    Hollin_ReadDatas::current().pendingChainReward = 0;  // The next start hands out the items,
+    goTo("2026-05-02");                                  // and may come on another day.
     arrive();
     CHECK(ItemManager::instance->level(ItemID::Pet1) > 1);
 }

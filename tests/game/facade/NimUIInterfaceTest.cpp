@@ -8,6 +8,25 @@
 
 using Money = UICurrencyType;
 
+TEST_CASE_FIXTURE(PanelFixture, "the older wallet starts with a little, pays only what it has and never owes") {
+    NimUIInterface& facade = *NimUIInterface::instance;
+    CHECK(facade.GetPlayerCurrency(Money::Coin) == 1000);
+    CHECK(facade.GetPlayerCurrency(Money::Tools2_WudiChange) == 0);
+    CHECK(!facade.CostCurrency(Money::Coin, 1001));
+    CHECK(facade.CostCurrency(Money::Coin, 1000));
+    CHECK(facade.getHeroCoins() == 0);
+    facade.AddPlayerCurrency(Money::Diamond, -50);
+    CHECK(facade.getHeroDiamonts() == 0);
+    facade.AddPlayerCurrency(Money::Coin, 2'000'000'000);
+    facade.AddPlayerCurrency(Money::Coin, 2'000'000'000);
+    CHECK(facade.getHeroCoins() == 2147483647);
+    facade.PlayerAddTools(Money::Tools_all, 2);
+    std::string tools;
+    for (int tool = 3; tool <= 8; ++tool)
+        tools += std::to_string(facade.GetPlayerCurrency(Money(tool)));
+    CHECK(tools == "033330");
+}
+
 struct ToldGame : UI_Game_Interface {
     std::string story;
     float CurCoin() override { return 12.9f; }
@@ -21,6 +40,7 @@ TEST_CASE_FIXTURE(PanelFixture, "screens may ask for the game before it is there
     NimUIInterface& facade = *NimUIInterface::instance;
     CHECK(!NimUIInterface::gameInterface);
     CHECK(facade.getToolsUseTime(Money::Coin) == -1);
+    CHECK(facade.getShieldTime() == 0);  // no panel offers one
     CHECK(NimUIInterface::gameInterface->PauseGame());
     auto game = std::make_unique<ToldGame>();
     NimUIInterface::RegisterGameInterface(*game);

@@ -2,6 +2,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/RoleDoubleGiftUI.h"
 #include "game/heroes/RoleWakeUI.h"
+#include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
 
@@ -229,6 +230,13 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
         press("btnCheap");
         CHECK(owned(NINJA) == 1);
         CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
+    }
+    SUBCASE("sold as the gift itself, in the shop that he opens over the page") {
+        UIBigGifts::Show(BigGiftsType::Warrior, BigGiftsShowPostion::SelectModelUI);
+        seconds(0.7);
+        press("btnBuy");
+        CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
+        CHECK(!text("labWord").empty());
     }
     SUBCASE("run out") {
         seconds(59);

@@ -237,6 +237,25 @@ TEST_CASE_FIXTURE(Map, "who scrolls to a chapter's end may look into the next, b
     CHECK(chapter() == 2);
 }
 
+TEST_CASE_FIXTURE(Map, "a window that was taller for a while leaves the land where the player had it") {
+    const Vec3 atTheStart = (open(), part("land").localPosition());
+    const auto widen = [&] {
+        screen.resize(720, 2000);
+        frames();
+        const Vec3 pulled = part("land").localPosition();
+        screen.resize(720, 1280);
+        frames();
+        return pulled;
+    };
+    CHECK(widen() != atTheStart);
+    CHECK(part("land").localPosition() == atTheStart);
+    drag({0, 100}, {0, 0});
+    const Vec3 scrolled = part("land").localPosition();
+    REQUIRE(scrolled != atTheStart);
+    widen();
+    CHECK(part("land").localPosition() == scrolled);
+}
+
 TEST_CASE_FIXTURE(Map, "it makes way only for a screen that opens") {
     open();
     tap("btnTrain");

@@ -1,9 +1,9 @@
 #pragma once
+#include "game/facade/progress/UIReadData.h"
 #include "game/level_map/rules/GameStringConfig.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/older/Older.h"
 #include "game/older/OlderMenus.h"
-#include "game/older/progress/UIReadData.h"
 #include "tests/game/boot/MenuFixture.h"
 
 // The older screens with their real tables, before a run whose figures the test sets.
@@ -30,7 +30,6 @@ struct OlderFixture : MenuFixture {
         }
     } game;
     NimUIInterface& ui = Older::ui();
-    static StoredProgress& own() { return Older::own(); }
 
     OlderFixture() {
         ModelLevel_ReadDatas::Initialize();
@@ -45,5 +44,5 @@ struct OlderFixture : MenuFixture {
         back();
         seconds(0.8);
     }
-    int have(UICurrencyType type) const { return own().GetPlayerCurrency(type); }
+    int have(UICurrencyType type) const { return ui.GetPlayerCurrency(type); }
 };

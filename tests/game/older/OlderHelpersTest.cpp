@@ -77,7 +77,7 @@ TEST_CASE_FIXTURE(Helpers, "words drift one at a time, and a key that waits is n
     }
 }
 TEST_CASE_FIXTURE(Helpers, "the words of an upgrade take the place of those of the one before") {
-    own().setHeroDiamonts(1000);
+    ui.setHeroDiamonts(1000);
     UIUpdateHero::Show();
     frames(2);
     press("btnLevel");

@@ -1,11 +1,11 @@
 #include "engine/data/Json.h"
 #include "game/core/PlayerUtils.h"
+#include "game/facade/progress/ProjectUtil.h"
+#include "game/facade/progress/UIMissionSystem.h"
 #include "game/older/helpers/UITools.h"
 #include "game/older/progress/Equipment.h"
 #include "game/older/progress/ItemDropMgr.h"
 #include "game/older/progress/OlderSkills.h"
-#include "game/older/progress/ProjectUtil.h"
-#include "game/older/progress/UIMissionSystem.h"
 #include "game/older/run_end/BoxOpenRateMsg.h"
 #include "game/sdk/ServerData.h"
 #include "tests/game/older/OlderFixture.h"
@@ -14,58 +14,57 @@
 using enum UISkillType;
 
 TEST_CASE_FIXTURE(OlderFixture, "a skill slot is saved by its position, and a damaged one reads as empty") {
-    CHECK(own().getHeroSkillLevel(1, 0) == -1);
-    CHECK(own().getHeroNextSkillLevel(1, 0) == 0);
-    own().SetHeroSkillType(1, Specific_1, 0);
+    CHECK(ui.getHeroSkillLevel(1, 0) == -1);
+    CHECK(ui.getHeroNextSkillLevel(1, 0) == 0);
+    ui.SetHeroSkillType(1, Specific_1, 0);
     CHECK(ScrambledPreferences::GetInt("heroskillType1_0") == 11);
-    CHECK(own().getHeroSkillType(1, 0) == Specific_1);
-    own().SetHeroSkillLevel(1, 5, 0);
-    own().addHeroSkillLevel(1, 1, 0);
+    CHECK(ui.getHeroSkillType(1, 0) == Specific_1);
+    ui.SetHeroSkillLevel(1, 5, 0);
+    ui.addHeroSkillLevel(1, 1, 0);
     CHECK(ScrambledPreferences::GetInt("heroskillLevel1_0") == 2);
-    CHECK(own().getCurrentMissionTypeValue(1, missionType::Mission_OwnSkillLevel_To2) == 1);
+    CHECK(ui.getCurrentMissionTypeValue(1, missionType::Mission_OwnSkillLevel_To2) == 1);
     ScrambledPreferences::Save("heroskillType1_0", 13);
-    CHECK(own().getHeroSkillType(1, 0) == Skill_null);
+    CHECK(ui.getHeroSkillType(1, 0) == Skill_null);
 }
 TEST_CASE_FIXTURE(OlderFixture, "bonuses come back from the saved game, and a reset leaves the later tool times") {
-    own().setRoleAttack(2, {1, 2, 3, 4});
-    own().RefreshRoleAttack();
-    CHECK(own().EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 0});
-    CHECK(own().getRoleAttack(102, 1) == 203);
-    CHECK(own().getRoleAttack(102, 5) == 0);
+    ui.setRoleAttack(2, {1, 2, 3, 4});
+    CHECK(ui.values().EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 0});  // read at the first question
+    ui.setRoleAttack(3, {1, 2, 3, 4});
+    ui.RefreshRoleAttack();
+    CHECK(ui.values().EquipAttackAdd == StoredProgress::PerHero{0, 0, 3, 4});
+    CHECK(ui.getRoleAttack(102, 1) == 203);
+    CHECK(ui.getRoleAttack(102, 5) == 0);
     // Each read of what was never saved once set the table's value to 0, and the run panel showed no life.
-    CHECK(own().getRoleMaxHP(0, 1) == own().getRoleMaxHp(0, 1));
-    CHECK(own().getRoleMaxHp(0, 1) > 0);
-    own().setRoleToolsTime(0, own().ToolsTime);
-    own().ResetRoleToolsTime(0);
-    CHECK(own().getRoleToolsTime(0, 1) == 0);
+    CHECK(ui.getRoleMaxHP(0, 1) == ui.getRoleMaxHp(0, 1));
+    CHECK(ui.getRoleMaxHp(0, 1) > 0);
+    ui.setRoleToolsTime(0, ui.values().ToolsTime);
+    ui.ResetRoleToolsTime(0);
+    CHECK(ui.getRoleToolsTime(0, 1) == 0);
     CHECK(ScrambledPreferences::GetInt("heroToolsTime_0_2") == 15);
-    own().setBaoxiangNum(3);
-    own().setBaoxiangNum(3);
-    CHECK(own().getBaoxiangNum() == 6);
+    ui.setBaoxiangNum(3);
+    ui.setBaoxiangNum(3);
+    CHECK(ui.getBaoxiangNum() == 6);
 }
 TEST_CASE_FIXTURE(OlderFixture, "unlocking a hero keeps the level that he has in the present menus") {
     ItemManager::instance->UpgradeItemTo(ItemID::Role1 + 1, 4);
-    own().OnUnlockHero(1);
-    CHECK(!own().isCurHeroUnlock(1));
-    CHECK(own().getCurrentMissionNum(1, 0, "金币", 0) == 0);
-    own().setHeroDiamonts(StoredProgress::heroPrice(1));
-    own().OnUnlockHero(1);
-    CHECK(own().getHeroDiamonts() == 0);
-    CHECK(own().getCurrentMissionNum(1, 0, "人物等级", 0) == 4);
+    CHECK(ui.getCurrentMissionNum(1, 0, "金币", 0) == 0);
+    ui.OnUnlockHero(1);
+    CHECK(ui.isCurHeroUnlock(1));
+    CHECK(ui.getCurrentMissionNum(1, 0, "人物等级", 0) == 4);
 }
 TEST_CASE_FIXTURE(OlderFixture, "every hero has all his rows, and every condition is of a kind that something counts") {
     for (int hero = 0; hero < UIconfig::RoleMax; ++hero) {
         for (int level = 0; level < UIconfig::RoleMaxLevel; ++level) {
-            CHECK(Older::tables().role(hero, level).RoleMaxHp == own().getRoleMaxHp(hero, level));
-            CHECK(Older::tables().role(hero, level).RoleAttack == own().getRoleAttack(hero, level));
+            CHECK(Older::tables().role(hero, level).RoleMaxHp == ui.getRoleMaxHp(hero, level));
+            CHECK(Older::tables().role(hero, level).RoleAttack == ui.getRoleAttack(hero, level));
         }
-        for (int position = 1; position <= OlderSkills::FIRST_OWN + 1; ++position)
-            CHECK(OlderSkills::iconOf(OlderSkills::typeAt(position), hero).row(Older::TOP_SKILL_LEVEL));
+        for (const UISkillType type : StoredProgress::skilltype)
+            CHECK(bool(OlderSkills::iconOf(type, hero).row(Older::TOP_SKILL_LEVEL)) == (type != Skill_null));
         for (int index = 0; index < Older::EQUIPMENTS; ++index)
             for (const int number : {0, 1})
-                CHECK(own().getCurrentMissionTypeValue(hero,
-                                                       UIMissionSystem::getCurrentMissionType(Equipment{hero, index}.condition(number).mission_Type))
-                      >= 0);
+                CHECK(
+                    ui.getCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(Equipment{hero, index}.condition(number).mission_Type))
+                    >= 0);
     }
 }
 TEST_CASE_FIXTURE(OlderFixture, "a damaged line leaves the rows behind it in their places, and an unended one is not read") {
@@ -86,7 +85,7 @@ TEST_CASE_FIXTURE(OlderFixture, "a damaged line leaves the rows behind it in the
 TEST_CASE_FIXTURE(OlderFixture, "runes are spent once, and only when the other condition is met too") {
     const Equipment shield{0, 1};
     const int price = shield.condition(1).mission_value;
-    own().AddPlayerCurrency(UICurrencyType::Cyan_Blue_Rune, 3 * price);
+    ui.AddPlayerCurrency(UICurrencyType::Cyan_Blue_Rune, 3 * price);
     CHECK(Equipment::advance(0) == -1);
     CHECK(have(UICurrencyType::Cyan_Blue_Rune) == 3 * price);
     game.kills = shield.condition(0).mission_value;
@@ -95,7 +94,7 @@ TEST_CASE_FIXTURE(OlderFixture, "runes are spent once, and only when the other c
     CHECK(shield.claim());
     CHECK(!shield.claim());
     CHECK(have(UICurrencyType::Cyan_Blue_Rune) == 2 * price);
-    CHECK(own().GetEquipOnMaxHp(0) == shield.rewards()[0].value);
+    CHECK(ui.GetEquipOnMaxHp(0) == shield.rewards()[0].value);
 }
 TEST_CASE_FIXTURE(OlderFixture, "the reward box draws by its chests, and the server can change the odds") {
     OlderMenus::get();
@@ -175,23 +174,4 @@ TEST_CASE("a deep copy holds the described fields only") {
     const Item copy = UITools::DeepCopy(sword);
     CHECK(copy.name == "剑");
     CHECK(copy.Count() == 0);
-}
-
-TEST_CASE_FIXTURE(OlderFixture, "the wallet starts with a little, pays only what it has and never owes") {
-    StoredProgress& wallet = own();
-    CHECK(wallet.GetPlayerCurrency(UICurrencyType::Coin) == 1000);
-    CHECK(wallet.GetPlayerCurrency(UICurrencyType::Tools2_WudiChange) == 0);
-    CHECK(!wallet.CostCurrency(UICurrencyType::Coin, 1001));
-    CHECK(wallet.CostCurrency(UICurrencyType::Coin, 1000));
-    CHECK(wallet.getHeroCoins() == 0);
-    wallet.AddPlayerCurrency(UICurrencyType::Diamond, -50);
-    CHECK(wallet.getHeroDiamonts() == 0);
-    wallet.AddPlayerCurrency(UICurrencyType::Coin, 2'000'000'000);
-    wallet.AddPlayerCurrency(UICurrencyType::Coin, 2'000'000'000);
-    CHECK(wallet.getHeroCoins() == 2147483647);
-    wallet.PlayerAddTools(UICurrencyType::Tools_all, 2);
-    std::string tools;
-    for (int tool = 3; tool <= 8; ++tool)
-        tools += std::to_string(wallet.GetPlayerCurrency(UICurrencyType(tool)));
-    CHECK(tools == "033330");
 }

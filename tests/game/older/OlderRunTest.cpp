@@ -22,8 +22,8 @@ struct RoutineRunner : Component {
 struct OlderRun : OlderFixture {
     void play(Routine routine) { newNode("runner").add<RoutineRunner>()->run(std::move(routine)); }
     OlderRun() {
-        own().SetHeroSkillType(0, UISkillType::Specific_1, 0);
-        own().SetHeroSkillLevel(0, 1, 0);
+        ui.SetHeroSkillType(0, UISkillType::Specific_1, 0);
+        ui.SetHeroSkillLevel(0, 1, 0);
         UIGameRun::Show();
         frames(2);
     }
@@ -94,7 +94,7 @@ TEST_CASE_FIXTURE(OlderRun, "the hero's box rises into the first dialogue") {
     CHECK(box.localPosition().y == 125);
 }
 TEST_CASE_FIXTURE(OlderRun, "the invincibility tool has no button of its own, and is spent all the same") {
-    own().AddPlayerCurrency(UICurrencyType::Tools2_WudiChange, 2);
+    ui.AddPlayerCurrency(UICurrencyType::Tools2_WudiChange, 2);
     UIGameRun::instance->node().send("OnClickTools_Wudi");
     CHECK(have(UICurrencyType::Tools2_WudiChange) == 1);
     CHECK(!ui.getGamePauseState());
@@ -120,13 +120,13 @@ TEST_CASE_FIXTURE(OlderRun, "the run stands all the way through tool shop and sh
     CHECK(!ui.getGamePauseState());
 }
 TEST_CASE_FIXTURE(OlderRun, "a met run mission pays once, and the next one follows") {
-    const int coins = own().getHeroCoins();
+    const int coins = ui.getHeroCoins();
     game.metres = 150;
     seconds(2.5);
     CHECK(text("missionLabel") == "150/200");
     game.metres = 200;
     seconds(8);
-    CHECK(own().getHeroCoins() == coins + 50);
+    CHECK(ui.getHeroCoins() == coins + 50);
     CHECK(text("missionLabel") == "0/3");
 }
 TEST_CASE_FIXTURE(OlderRun, "the effects layer takes each request once") {
@@ -164,6 +164,7 @@ TEST_CASE_FIXTURE(OlderRun, "an attack tip is shown with the light of the select
     }
 }
 TEST_CASE_FIXTURE(OlderRun, "a left button leaves by itself, and the shield's spends the tool") {
+    CHECK(ui.getShieldTime() > 0);
     UIgameEffect::instance->PlayLeftBtns(part("leftProtect"));
     seconds(4);
     CHECK(!part("leftProtect").active());
@@ -174,15 +175,15 @@ TEST_CASE_FIXTURE(OlderRun, "a left button leaves by itself, and the shield's sp
     CHECK(have(UICurrencyType::Tools1_Protect) == 0);
 }
 TEST_CASE_FIXTURE(OlderRun, "the run's skill panel raises the slot that it shows, and leads back to the pause") {
-    own().SetHeroSkillType(0, UISkillType::Specific_2, 1);
-    own().SetHeroSkillLevel(0, 0, 1);
+    ui.SetHeroSkillType(0, UISkillType::Specific_2, 1);
+    ui.SetHeroSkillLevel(0, 0, 1);
     press("btnPause");
     UIManager::instance->HidePanel("GamePausePanel", false);
     UIGameRunUpdateSkill::open(1000)->showSlot(1);
     seconds(0.8);
     press("ClicktoTop");
-    CHECK(own().getHeroSkillLevel(0, 0) == 1);
-    CHECK(own().getHeroSkillLevel(0, 1) == 2);
+    CHECK(ui.getHeroSkillLevel(0, 0) == 1);
+    CHECK(ui.getHeroSkillLevel(0, 1) == 2);
     goBack();
     CHECK(shown() == "GameRunPanel GamePausePanel");
     CHECK(ui.getGamePauseState());
@@ -194,7 +195,7 @@ TEST_CASE_FIXTURE(OlderRun, "going on costs more each time, and a second tap buy
     tap("btnContinue");
     press("btnContinue");
     CHECK(game.revivals == 1);
-    CHECK(own().getHeroDiamonts() == 5);
+    CHECK(ui.getHeroDiamonts() == 5);
     die();
     press("btnContinue");
     CHECK(game.revivals == 1);
@@ -212,13 +213,13 @@ TEST_CASE_FIXTURE(OlderRun, "a run is paid once, also when the settlement is sho
     goBack();
     seconds(3);
     CHECK(shown() == "GameRunPanel GameAccountPanel");
-    CHECK(own().getHeroCoins() == paid);
+    CHECK(ui.getHeroCoins() == paid);
     CHECK(!scene.stage.find("card"));
-    CHECK(own().GetEquipOnMaxHp(0) == Equipment{0, 0}.rewards()[0].value);
+    CHECK(ui.GetEquipOnMaxHp(0) == Equipment{0, 0}.rewards()[0].value);
 }
 TEST_CASE_FIXTURE(OlderRun, "the chase panel leaves at the end of each chase, and its kill needs ten diamonds") {
     for (int chase = 0; chase < 2; ++chase) {
-        ui.MaxChaseAfterdistance = UIgameEffect::instance->chasedistance = 80;
+        ui.setMaxChaseAfterDistance(80);
         ui.setChaseAfterDistance(80);
         ui.SetLeftBtnIndex(1);
         seconds(0.5);
@@ -230,11 +231,11 @@ TEST_CASE_FIXTURE(OlderRun, "the chase panel leaves at the end of each chase, an
     ui.setChaseAfterDistance(80);
     ui.SetLeftBtnIndex(1);
     seconds(0.5);
-    own().CostCurrency(UICurrencyType::Diamond, have(UICurrencyType::Diamond) - 9);
+    ui.CostCurrency(UICurrencyType::Diamond, have(UICurrencyType::Diamond) - 9);
     press("btnChase");
     CHECK(part("ChaseAfter_kill").active());
     CHECK(!ui.getGamePauseState());
-    own().AddPlayerCurrency(UICurrencyType::Diamond, 1);
+    ui.AddPlayerCurrency(UICurrencyType::Diamond, 1);
     press("btnChase");
     CHECK(!part("ChaseAfter_kill").active());
     CHECK(have(UICurrencyType::Diamond) == 0);

@@ -26,8 +26,8 @@ TEST_CASE_FIXTURE(OlderFixture, "the older main menu comes back to life when a p
 // owned went along with it into the older wallet, or was spent as soon as that was empty.
 TEST_CASE_FIXTURE(OlderFixture, "the activity centre pays from the older wallet, and what it brings goes there") {
     using enum UICurrencyType;
-    own().setHeroCoins(7000);
-    own().setHeroDiamonts(10);
+    ui.setHeroCoins(7000);
+    ui.setHeroDiamonts(10);
     give(ItemID::Coin, 50000);
     give(ItemID::Diamond, 300);
     give(ItemID::Shield, 4);

@@ -19,6 +19,7 @@
 #include "tests/engine/data/WebServer.h"
 #include "tests/game/heroes/Bundles.h"
 #include "tests/game/shop/ShopFixture.h"
+#include <algorithm>
 #include <doctest/doctest.h>
 #include <set>
 
@@ -84,6 +85,24 @@ TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the 
     CHECK(PetManager::IsPetUnlock(PetId(32)));
     CHECK(owned(ItemID::Diamond) == 500);
     CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
+}
+
+// Such an egg held fragments of nothing.
+TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds alone has no egg, and his keys say what he costs") {
+    std::string prices = files.text("content/tables/pay_config.xml");
+    const std::string fragments = "<buyInFragmentId>1046</buyInFragmentId><priceInFragment>20</priceInFragment>";
+    REQUIRE(prices.find(fragments) != prices.npos);
+    prices.erase(prices.find(fragments), fragments.size());
+    tableText("pay_config", prices);
+    purse(0, 500);
+    openOn(31);
+    CHECK(!UIPetMain::instance->node().below("rlOpenEgg")->active());
+    CHECK(std::ranges::count(WantedPet::missing(), PetId(31)) == 0);
+    const int price = priceOf(31).priceInDiamond;
+    CHECK(text("labQuickUpgrade") == textOf("{}钻石购买", price));
+    press("btnQuick");
+    CHECK((owned(31) == 1 && ItemManager::instance->level(31) == 1));
+    CHECK(owned(ItemID::Diamond) == 500 - price);
 }
 
 TEST_CASE_FIXTURE(PetScreens, "the normal egg is free once a day") {

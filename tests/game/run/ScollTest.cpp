@@ -137,7 +137,7 @@ TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an 
     draw({{0, 50}, {0, 50}}, left + Vec2{-50, 0});  // beside it
     CHECK(hits == "RRLR");
 }
-TEST_CASE_FIXTURE(FingerFixture, "a stroke from a key of the display over an enemy and back doesn't press that key") {
+TEST_CASE_FIXTURE(FingerFixture, "a stroke from a key of the display and back to it doesn't press that key, whether or not it meets an enemy") {
     hero.isEnemyRoadTouchMode = true;
     step(50);
     Node& enemy = make("<node><Drum/><node name='body'><node name='heroCollider' layer='Jump'><BoxTrigger size='18 18 2'/></node></node></node>");
@@ -153,5 +153,7 @@ TEST_CASE_FIXTURE(FingerFixture, "a stroke from a key of the display over an ene
     CHECK(key.component<RunKey>()->taps == 1);
     draw({{90, 0}, {10, 0}, {-90, 0}, {-10, 0}}, left);
     CHECK(enemy.component<Drum>()->heard != "");
+    CHECK(key.component<RunKey>()->taps == 1);
+    draw({{-90, 0}, {-10, 0}, {90, 0}, {10, 0}}, left);
     CHECK(key.component<RunKey>()->taps == 1);
 }

@@ -30,6 +30,10 @@ TEST_CASE_FIXTURE(DisplayFixture, "the display follows the run") {
     CHECK(text("labCoin") == "13");
     CHECK(text("labDistance") == "41米");
     CHECK(text("labTarget") == "41/250");
+    Data::addVal(G_DataType::Distance_Game, 260.0f);  // between the goal and the exit he runs on
+    Data::setVal(G_DataType::Task_Progress, 265);
+    frames();
+    CHECK(text("labTarget") == "250/250");
 }
 TEST_CASE_FIXTURE(DisplayFixture, "a bar shows how long the hero stays a giant") {
     run(0);
@@ -87,6 +91,9 @@ TEST_CASE_FIXTURE(DisplayFixture, "a hunt against the clock shows both the time 
     frames(1);
     CHECK(text("labTarget") == "00:38");
     CHECK(text("labFinds") == "2/6");
+    Data::setVal(G_DataType::Task_Progress, 7);
+    frames(1);
+    CHECK(text("labFinds") == "6/6");
 }
 TEST_CASE_FIXTURE(DisplayFixture, "the end of the mission is told, and a second try begins afresh") {
     give(FIRST_WEAPON, 1);

@@ -34,7 +34,6 @@ TEST_CASE_FIXTURE(RunFixture, "on a spline he follows the way, keeps his lanes b
     step(10);
     CHECK(at().x > left.x + 5);  // and runs on as he looked
 }
-// He used to run out of the victory picture when the exit door stood at the foot of a hill.
 // He was put beside the last checkpoint's line for one step, far off the road, and the camera took that for his leap to the middle.
 TEST_CASE_FIXTURE(RunFixture, "who becomes a giant on a bend leaps no further than to the middle lane") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
@@ -47,6 +46,7 @@ TEST_CASE_FIXTURE(RunFixture, "who becomes a giant on a bend leaps no further th
     CHECK(length(hero.node().worldPosition() - before) == doctest::Approx(Scale::LANE).epsilon(0.02));
     CHECK(length(hero.node().worldPosition() - hero.naviLookPoint) < 0.1f);
 }
+// He used to run out of the victory picture when the exit door stood at the foot of a hill.
 TEST_CASE_FIXTURE(RunFixture, "he stops at the exit door on a spline too") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
     step(10);

@@ -5,6 +5,8 @@
 #include "game/battle/BattleSound.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/core/ItemManager.h"
+#include "game/older/helpers/HeroSoundsControls.h"
+#include "game/sounds/MusicManager.h"
 #include "game/sounds/PVEMusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "game/sounds/UIMusicManager2.h"
@@ -112,6 +114,16 @@ TEST_CASE_FIXTURE(Band, "a sound cuts the one before it, and none begins while s
     NimUIInterface::instance->IsMute = false;  // sound is off
     music.PlayPrizeCupGotten();
     CHECK(playing(music) == "");
+}
+TEST_CASE_FIXTURE(Band, "a hero of the older menus explains the run, as far as he has voices for it") {
+    MusicManager& music = manager<MusicManager>("MusicManager GameInfoMusic='click cup'");
+    manager<HeroSoundsControls>("HeroSoundsControls");
+    music.PlayGameInfoMusic(1);
+    CHECK(playing(music) == "cup ");
+    for (const int missing : {2, HeroSoundsControls::VOICES, -1}) {
+        music.PlayGameInfoMusic(missing);
+        CHECK(playing(music) == "cup ");
+    }
 }
 TEST_CASE_FIXTURE(Band, "every button clicks") {
     UIMusicManager& music = manager<UIMusicManager>("UIMusicManager buttonClip='click'");

@@ -3,11 +3,15 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/sdk/GameServices.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/sdk/VexCommonAPI.h"
 #include "game/title/NotePanelUI.h"
 #include "tests/game/activities/ActivityFixture.h"
 #include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
+#include <filesystem>
 #include <set>
 
 TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
@@ -174,7 +178,7 @@ TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit, no announcements a
 TEST_CASE_FIXTURE(MenuFixture, "on iOS the page about the game has its own text") {
     settings.set("platform=ios");
     NotePanelUI::Show(NoteType::About);
-    CHECK(text("labNote").find("客服”联系") != std::string::npos);
+    CHECK(text("labNote").find("三路工作室 出品") != std::string::npos);
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the mail shows an unread letter until it is opened, and the publisher's other games have a key") {
@@ -191,9 +195,38 @@ TEST_CASE_FIXTURE(ActivityFixture, "the mail shows an unread letter until it is 
     pass(1);
     CHECK(!mail.below("badge")->active());
 
+    // Who wins the last level gets another one, and finds the treasure in it.
+    const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
+    levels.GetLittleLevelData(LevelId(levels.getLevelLength()))->SaveState(LockState::Complete);
+    pass(1);
+    CHECK(mail.below("badge")->active());
+    tap("mail");
+    pass(1);
+    CHECK(text("text").find("宝藏回来了") != std::string::npos);
+    back();
+    pass(1);
+    CHECK(!mail.below("badge")->active());
+
     tap("settings");
     pass(1);
     tap("btnMoreGame");
     pass(1);
     CHECK(top() == "ServicePage");
+}
+
+// They once gave a number and an address that were made up.
+TEST_CASE_FIXTURE(ActivityFixture, "the service's pages name a telephone only where one is answered, and the folder with the saved game") {
+    for (const std::string phone : {"", "400-123-4567"}) {
+        settings.set("about_phone=" + phone);
+        TarnellSDK::openKefu();
+        frames(2);
+        CHECK((text("text").find("电话") != std::string::npos) == !phone.empty());
+        CHECK(text("text").find("邮箱") == std::string::npos);
+        CHECK(text("text").find(phone) != std::string::npos);
+        back();
+        seconds(1);
+    }
+    UserJumpAPI::jumpUserprivacyPage();
+    frames(2);
+    CHECK(text("text").find("\n" + std::filesystem::path(files.path("save")).parent_path().string() + "\n") != std::string::npos);
 }

@@ -128,6 +128,15 @@ TEST_CASE_FIXTURE(PickupFixture, "a tool that a shower of coins sweeps away goes
     step(2);
     CHECK(tool->component<Pooled>()->parked);
 }
+// The kitten's coin used to roll over them, and the chest had to be struck again for each.
+TEST_CASE_FIXTURE(PickupFixture, "treasures that a level asks for are not swept away") {
+    GameConfig::throwOut(Constants::TAG_PROP, hero.node().worldPosition() + Vec3{0, 8, 150});
+    const Ref<Node> treasure = GameControl::self->items->below(Constants::TAG_PROP);
+    REQUIRE(treasure);
+    make("<node name='RewardCoin' layer='Skill'><BoxTrigger size='40 40 40' mover='true'/></node>").setWorldPosition(treasure->worldPosition());
+    CHECK(until([&] { return !treasure->shown(); }, 3));
+    CHECK(hero.attribute->CollectItemCount() == 1);
+}
 TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day until it is full") {
     road.add<DailyOnLine>();
     step();

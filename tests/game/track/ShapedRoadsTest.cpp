@@ -1,20 +1,28 @@
 #include "engine/world/Volume.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/run/road/MapManager.h"
 #include "game/run/road/RoadManager.h"
 #include "game/run/road/RoadUtil.h"
+#include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
+#include "game/runner/items/Coins.h"
+#include "game/runner/items/ItemsFactory.h"
 #include "game/runner/skills/SkillManager.h"
 #include "tests/game/run/LevelFixture.h"
 
 namespace {
-// A level whose road begins with the meadow's piece that has this model, and goes on straight.
+// A level whose road leads over the meadow's piece that has this model, and goes on straight.
 struct ShapeFixture : LevelFixture {
-    void beginWith(std::string_view model) {
+    void beginWith(std::string_view model, int straightBefore = 0) {
         const std::vector<std::string>& pieces = RoadManager::self->scene1;
         int number = 1;
         while (!ObjectPool::self->getObject(pieces.at(std::size_t(number - 1)))->child(model))
             ++number;
-        std::string road = textOf("<map mapID='{}' obstacleID='0'/>", number);
+        std::string road;
+        while (straightBefore-- > 0)
+            road += "<map obstacleID='0'/>";
+        road += textOf("<map mapID='{}' obstacleID='0'/>", number);
         for (int i = 0; i < 15; ++i)
             road += "<map obstacleID='0'/>";
         layRoad(road);
@@ -82,4 +90,44 @@ TEST_CASE_FIXTURE(ShapeFixture, "what a skill lets go strikes an obstacle on a b
     REQUIRE(hero.skillManager->CharacterSkillEvent(skill, 1, 0, 1, true, true));
     runTo(690);
     CHECK(!block->component<Volume>()->inPlay());
+}
+
+// His way used to be the straight line from his feet, on which no rune of a bend lies: they vanished before his eyes.
+TEST_CASE_FIXTURE(ShapeFixture, "who wins at the end of a bend gets the rune that lies on his way to the door") {
+    beginWith("bend_1", 1);
+    level.LevelCompleted();
+    const Point door = RoadManager::self->exitDoor->worldPosition();
+    REQUIRE(door.x == doctest::Approx(170));
+    for (const float lane : {0, 12})
+        GameControl::lay("bluefushi", door + Vec3{lane, 0, -30})->setActive(true);
+    REQUIRE(until([&] { return hero.isGameTouchClosed; }, 20));
+    CHECK(GameDataManager::getVali(G_DataType::Collect_Fragment, 2) == 1);
+}
+
+TEST_CASE_FIXTURE(ShapeFixture, "a magnet leaves the coins of the branch that he didn't take") {
+    beginWith("fork_left_1");
+    swipe(Gesture::left);
+    runTo(1200);
+    const int other = Coins::self->newRow(), his = Coins::self->newRow();
+    Coins::self->lay(other, {450, 7, 1500});
+    Coins::self->lay(his, {-450, 7, 1500});
+    ItemsFactory::factory->UseItem(ITEM_MAGNET, 10);
+    runTo(1520);
+    CHECK(Coins::self->has(other));
+    CHECK(!Coins::self->has(his));
+}
+
+// The pets of a derby used to run into the hill behind it.
+TEST_CASE_FIXTURE(ShapeFixture, "who runs off ahead of the hero keeps to the road, too") {
+    beginWith("hill_1");
+    Node& home = make("<node><TeamTrigger heroPoint='a b' members='one two' startSpeed='400'/><node name='a' at='-9 0 50'/>"
+                      "<node name='b' at='9 0 50'/><node name='one' active='false'/><node name='two' active='false'/></node>");
+    const Ref<Node> runner = home.child("two");
+    home.send("Active");
+    REQUIRE(until([&] { return runner->worldPosition().z > 450; }));
+    const Point there = runner->worldPosition();
+    CHECK(there.x == doctest::Approx(9));
+    runTo(float(there.z));
+    CHECK(there.y == doctest::Approx(at().y).epsilon(0.05));
+    CHECK(there.y > 40);
 }

@@ -6,7 +6,6 @@
 #include "game/ui/kit/CentredRow.h"
 #include "game/ui/kit/GrowthColumns.h"
 #include "game/ui/kit/RowList.h"
-#include "game/ui/kit/Tabs.h"
 #include "tests/engine/ExpectedFaults.h"
 #include "tests/game/PanelFixture.h"
 
@@ -30,19 +29,6 @@ TEST_CASE_FIXTURE(PanelFixture, "a long list keeps only the rows in view") {
     list.show<Label>(2, number);  // a list that became short scrolls back to its rows
     CHECK(text("row0") == "0");
     CHECK(!list.rowAt(2));
-}
-
-TEST_CASE_FIXTURE(PanelFixture, "a tab shows its page alone") {
-    layout("Shop", R"(<node name='Shop'> <node name='tabs'> <Tabs titles='金币 钻石' pages='/coins /gems'/> </node>
-                        <node name='coins'/> <node name='gems'/> </node>)");
-    panels.ShowPanel("Shop");
-    Node& shop = *panels.GetTopPanel();
-    frames();
-    CHECK(!shop.child("gems")->active());
-    tap("tab1");
-    CHECK(shop.componentBelow<Tabs>()->selected() == 1);
-    CHECK(shop.child("gems")->active());
-    CHECK(!shop.child("coins")->active());
 }
 
 TEST_CASE_FIXTURE(PanelFixture, "a price and its word stand in the middle of their button, however long they are") {

@@ -43,29 +43,45 @@ struct Desks : PanelFixture {
     float depth(const char* name) { return -panels.GetPanel(name)->localPosition().z; }
 };
 
-// A screen that shows a saved fact.
+// A screen that shows a saved fact. A careless one saves while it does so.
 struct PurseUI : GameScreen<PurseUI> {
     static constexpr const char* Name = "PurseUI";
     int coins = -1, refreshed = 0;
+    bool careless = false;
     void refresh() override {
         coins = PlayerUtils::GetInt("coins of the test");
         ++refreshed;
+        if (careless)
+            PlayerUtils::Save("looks at the test's purse", refreshed);
     }
     static void describe(Description<PurseUI>& d);
 };
 void PurseUI::describe(Description<PurseUI>& d) { d.plain(); }
 
-TEST_CASE_FIXTURE(Desks, "a screen follows the saved game, also under another one, and rests while nothing changes") {
-    layout("PurseUI", "<node name='PurseUI'><PanelRoot/><PurseUI/></node>");
+struct PurseOnDesk : Desks {
+    PurseOnDesk() { layout("PurseUI", "<node name='PurseUI'><PanelRoot/><PurseUI/></node>"); }
+};
+TEST_CASE_FIXTURE(PurseOnDesk, "a screen follows the saved game, also under another one, and rests while nothing changes") {
+    PlayerUtils::Save("coins of the test", 5);
     const PurseUI& purse = *PurseUI::open();
-    CHECK(purse.coins == 0);
+    CHECK(purse.coins == 5);
+    frames();
     panels.ShowPanel("One", 1234);
     PlayerUtils::Save("coins of the test", 7);
-    frames(2);
+    frames(1);
     CHECK(purse.coins == 7);
     const int before = purse.refreshed;
     frames(9);
     CHECK(purse.refreshed == before);
+}
+TEST_CASE_FIXTURE(PurseOnDesk, "a screen that saves something while it refreshes is a fault, and doesn't refresh for ever") {
+    PurseUI& purse = *PurseUI::open();
+    frames();
+    purse.careless = true;
+    const ExpectedFaults expected(1);
+    PlayerUtils::Save("coins of the test", 7);
+    frames(9);
+    CHECK(purse.coins == 7);
 }
 
 TEST_CASE_FIXTURE(Desks, "a panel runs inside the call that shows it, is kept when hidden, and made anew when destroyed") {

@@ -48,6 +48,7 @@ TEST_CASE_FIXTURE(VipFixture, "a level and what it brings") {
 }
 
 TEST_CASE_FIXTURE(VipFixture, "a level's days are counted from midnight, and it ends when the game starts") {
+    CHECK(!vip.hasEnded());  // he hasn't been one yet
     vip.levelUp();
     CHECK(PlayerUtils::GetString("Create_Vip_Time") == std::to_string(DateTime::of(2026, 5, 1).ticks));
     for (int day = 1; day < 30; ++day) {
@@ -58,7 +59,7 @@ TEST_CASE_FIXTURE(VipFixture, "a level's days are counted from midnight, and it 
     clock.pass(DAY);
     CHECK(vip.getVipLevel() == 1);
     vip.Initialize();
-    CHECK(vip.getVipLevel() == 0);
+    CHECK((vip.getVipLevel() == 0 && vip.hasEnded()));
 
     vip.VipLevelUpToLevel(2);  // for life
     clock.pass(4000 * DAY);

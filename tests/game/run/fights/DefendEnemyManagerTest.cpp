@@ -3,10 +3,10 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
-#include "game/run/fights/WaveDefend.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
+#include "game/runner/WaveDefend.h"
 #include "tests/game/enemies/EnemyFixture.h"
 
 namespace {
@@ -59,7 +59,7 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
         CHECK(most == 3);
         CHECK(killed == 8);
         CHECK(hero.stopRunInBossLevel == (wave == 2));  // after the last one he stays
-        CHECK(hero.walksToStop == (wave == 1));
+        CHECK(hero.waveDefend->CheckPlayerMove() == (wave == 1));
     }
 }
 

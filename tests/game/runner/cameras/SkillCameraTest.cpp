@@ -41,7 +41,7 @@ TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found,
 }
 // It used to let the camera go, which then came nearer to him.
 TEST_CASE_FIXTURE(LevelFixture, "a close-up that ends where the hero has stopped to fight leaves the camera in its place") {
-    begin("<type>11</type><target>60</target><other>3,1</other>");
+    begin("<type>2</type><target>900</target>");
     step(50);
     const auto behind = [&] { return hero.node().worldPosition().z - smoothfollow::self->node().worldPosition().z; };
     hero.stopToFight();

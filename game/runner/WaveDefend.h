@@ -7,10 +7,12 @@ public:
     void OnStart(Point from, float maxDistance);
     void Logic(float dt);  // RunDirector calls it in each fixed step
     void Reset();          // he has arrived
+    bool CheckPlayerMove() const { return startMove; }
     void created() override;
     static void describe(Description<WaveDefend>& d);
 
 private:
     float maxDistance = 0;  // 0: the next stop isn't laid yet
     Point initPosition;
+    bool startMove = false;
 };

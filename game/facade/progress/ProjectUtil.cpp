@@ -1,4 +1,4 @@
-#include "game/older/progress/ProjectUtil.h"
+#include "game/facade/progress/ProjectUtil.h"
 #include <charconv>
 
 static constexpr std::size_t ESCAPE = 6;  // its length

@@ -1,15 +1,16 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/older/progress/OlderRows.h"
+#include "game/facade/progress/OlderRows.h"
 #include <map>
 #include <string>
 #include <string_view>
 #include <vector>
 
 // The six text tables of the older screens: one JSON object a line. A damaged line is logged and leaves an empty row, so
-// that the rows behind it keep their numbers. Reach it through Older::tables().
+// that the rows behind it keep their numbers.
 class UIReadData : public Component {
 public:
+    static UIReadData& get();  // made at the first question, together with all else that the older menus share
     static inline Ref<UIReadData> instance;
 
     std::vector<UIMissonConstruct> mission_cons;

@@ -1,10 +1,12 @@
-#include "game/older/progress/UIReadData.h"
+#include "game/facade/progress/UIReadData.h"
+#include "engine/app/Scenes.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
-#include "game/older/progress/ProjectUtil.h"
+#include "engine/scene/Templates.h"
+#include "game/facade/progress/ProjectUtil.h"
 #include <algorithm>
 #include <iterator>
 
@@ -48,6 +50,11 @@ template <class Record, class Read> static std::vector<Record> rowsOf(const char
     return rows;
 }
 
+UIReadData& UIReadData::get() {
+    if (!instance)
+        Templates::current().copy("world/older", Scenes::current().kept());
+    return *instance;
+}
 void UIReadData::created() {
     instance = this;
     ReadData();

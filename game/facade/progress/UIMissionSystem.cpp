@@ -1,7 +1,7 @@
-#include "game/older/progress/UIMissionSystem.h"
-#include "game/older/Older.h"
-#include "game/older/progress/OlderRows.h"
-#include "game/older/progress/UIReadData.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/facade/progress/OlderRows.h"
+#include "game/facade/progress/UIReadData.h"
 #include <algorithm>
 
 static constexpr std::string_view KINDS[] = {
@@ -13,6 +13,6 @@ missionType UIMissionSystem::getCurrentMissionType(std::string_view text) {
     return found == std::end(KINDS) ? missionType::Mission_Null : missionType(found - KINDS + 1);
 }
 bool UIMissionSystem::checkMissionState(int hero, int row) {
-    const UIMissonConstruct& mission = Older::tables().mission(row);
-    return Older::own().getCurrentMissionTypeValue(hero, getCurrentMissionType(mission.mission_Type)) >= mission.mission_value;
+    const UIMissonConstruct& mission = UIReadData::get().mission(row);
+    return NimUIInterface::instance->getCurrentMissionTypeValue(hero, getCurrentMissionType(mission.mission_Type)) >= mission.mission_value;
 }

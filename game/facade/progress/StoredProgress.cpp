@@ -1,38 +1,24 @@
-#include "game/older/progress/StoredProgress.h"
+#include "game/facade/progress/StoredProgress.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
-#include "engine/widgets/Grid.h"
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/StrayTaps.h"
-#include "game/facade/DataController.h"
-#include "game/facade/UICurrencyType.h"
-#include "game/older/Older.h"
-#include "game/older/OlderPrice.h"
-#include "game/older/heroes/UIGameRunUpdateItem.h"
-#include "game/older/heroes/UIGameRunUpdateRole.h"
-#include "game/older/heroes/UIGameRunUpdateSkill.h"
-#include "game/older/heroes/UIItemDescription.h"
-#include "game/older/heroes/UISkillItemDescription.h"
-#include "game/older/heroes/UISkillUpdateProperty.h"
-#include "game/older/heroes/UIUpdateHero.h"
-#include "game/older/heroes/UIUpdateRoleProperty.h"
-#include "game/older/progress/OlderSkills.h"
-#include "game/older/progress/UIMissionSystem.h"
-#include "game/older/progress/UIReadData.h"
-#include "game/older/run/UIGameRun.h"
-#include "game/older/run_end/UIGameDieOver.h"
-#include "game/older/shops/UIGameRunToolsShop.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/facade/progress/UIMissionSystem.h"
+#include "game/facade/progress/UIReadData.h"
+#include "game/heroes/HeroDeals.h"
 #include "game/sdk/ServiceBridge.h"
+#include <algorithm>
 #include <climits>
 #include <optional>
+#include <utility>
 
 using Saved = ScrambledPreferences;
 using enum missionType;
 
 static constexpr int SAVED_COSTS = 2;  // of the skill costs and tool times, only the first two are read back
-static constexpr int HERO_PRICES[] = {0, 60, 120, 200};
 
 template <class... Numbers> static std::string keyOf(std::string name, int first, Numbers... more) {
     name += textOf("{}", first);
@@ -41,6 +27,11 @@ template <class... Numbers> static std::string keyOf(std::string name, int first
 }
 static int ValidateRoleId(int id) { return id < ItemID::Role1 ? id + ItemID::Role1 : id; }
 static bool isHero(int index) { return index >= 0 && index < StoredProgress::HEROES; }
+
+int StoredProgress::selectedHero() {
+    const int index = ValidateRoleId(HeroDeals::currentHero().value) - ItemID::Role1;
+    return isHero(index) ? index : 0;
+}
 
 // --- The wallet ---
 
@@ -72,7 +63,7 @@ static int amountAtFirst(UICurrencyType type) {
     return given && Platform::isTestMode() ? TESTERS_RUNES : CURRENCIES[int(type)].atFirst;
 }
 
-int StoredProgress::GetPlayerCurrency(UICurrencyType type) { return ScrambledPreferences::GetInt(walletKey(type), amountAtFirst(type)); }
+int StoredProgress::GetPlayerCurrency(UICurrencyType type) const { return ScrambledPreferences::GetInt(walletKey(type), amountAtFirst(type)); }
 void StoredProgress::AddPlayerCurrency(UICurrencyType type, int num) {
     const long long sum = (long long)GetPlayerCurrency(type) + num;
     ScrambledPreferences::Save(walletKey(type), int(clamp(sum, 0LL, (long long)INT_MAX)));
@@ -92,10 +83,7 @@ void StoredProgress::PlayerAddTools(UICurrencyType type, int num) {
         type = UICurrencyType::Tools5_YijiBisha;
     }
     AddPlayerCurrency(type, num);
-    if (UIGameRunToolsShop::instance)
-        UIGameRunToolsShop::instance->FlushAll();
-    if (UIGameRun::instance)
-        UIGameRun::instance->FlushAll();
+    showGrant(ProgressGrantEvent::Tools);
 }
 void StoredProgress::setHeroDiamonts(int diamonts) { AddPlayerCurrency(UICurrencyType::Diamond, diamonts - getHeroDiamonts()); }
 void StoredProgress::setHeroCoins(int number) { AddPlayerCurrency(UICurrencyType::Coin, number - getHeroCoins()); }
@@ -122,11 +110,8 @@ void StoredProgress::UnlockHeroAtonce(int heroID) {
     if (getMissionState(heroID, 0) != UIStateSet::Complete)
         setMissionState(heroID, 0, UIStateSet::Open);
 }
-int StoredProgress::heroPrice(int hero) { return isHero(hero) ? HERO_PRICES[hero] : 0; }
 // The hero is also granted in the item store, because a run makes him the current hero of both sets of menus.
 void StoredProgress::OnUnlockHero(int hero) {
-    if (!isHero(hero) || isCurHeroUnlock(hero) || !OlderPrice{OlderPrice::Diamonds, heroPrice(hero)}.pay())
-        return;
     saveHeroUnlock(hero);
     UnlockHeroAtonce(hero);
     if (ItemManager::instance->count(ValidateRoleId(hero)) < 1)
@@ -146,10 +131,11 @@ void StoredProgress::addHeroSkillLevel(int hero, int delta, int skillIndex) {
     SetHeroSkillLevel(hero, getHeroSkillLevel(hero, skillIndex) + delta, skillIndex);
 }
 UISkillType StoredProgress::getHeroSkillType(int hero, int skillIndex) const {
-    return OlderSkills::typeAt(Saved::GetInt(keyOf("heroskillType", hero, skillIndex), -1));
+    const int place = Saved::GetInt(keyOf("heroskillType", hero, skillIndex), -1);
+    return place >= 0 && place < int(std::size(skilltype)) ? skilltype[place] : UISkillType::Skill_null;
 }
 void StoredProgress::SetHeroSkillType(int hero, UISkillType type, int skillIndex) {
-    Saved::Save(keyOf("heroskillType", hero, skillIndex), OlderSkills::positionOf(type));
+    Saved::Save(keyOf("heroskillType", hero, skillIndex), int(std::ranges::find(skilltype, type) - skilltype));
 }
 int StoredProgress::getRefreshTime() const { return Saved::GetInt("RefreshTime", 1); }
 void StoredProgress::setRefreshTime(int times) { Saved::Save("RefreshTime", times); }
@@ -170,7 +156,7 @@ bool StoredProgress::getMissionConditionComplete(int roleID, int EquipID, int Co
 void StoredProgress::SetMissionConditionComplete(int roleID, int EquipID, int ConditionID, bool isComplete) {
     Saved::Save(keyOf("MissionCondition_", roleID, EquipID, ConditionID), int(isComplete));
 }
-int StoredProgress::getMissionTotalNum(int mission_index) const { return Older::tables().mission(mission_index).mission_value; }
+int StoredProgress::getMissionTotalNum(int mission_index) const { return UIReadData::get().mission(mission_index).mission_value; }
 int StoredProgress::getCurrentMissionNum(int hero, int, const std::string& desc, int) {
     return isCurHeroUnlock(hero) ? getCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(desc)) : 0;
 }
@@ -186,7 +172,7 @@ static std::optional<UICurrencyType> currencyBehind(missionType type) {
 int StoredProgress::getCurrentMissionTypeValue(int hero, missionType type) const {
     const auto& game = NimUIInterface::gameInterface;
     const auto slots = [](const auto& test) { return int(test(0)) + int(test(1)); };
-    const auto own = [&](int slot) { return OlderSkills::isOwn(getHeroSkillType(hero, slot)); };
+    const auto own = [&](int slot) { return isOwnSkill(getHeroSkillType(hero, slot)); };
     if (const auto currency = currencyBehind(type))
         return GetPlayerCurrency(*currency);
     switch (type) {
@@ -241,16 +227,19 @@ static int take(StoredProgress::Grid& grid, const char* name, int hero, int colu
 static int indexOfRole(int roleID) { return ValidateRoleId(roleID) - ItemID::Role1; }
 static std::string attackKey(int hero) { return keyOf("heroAttackAdd_", ItemID::Role1 + hero); }
 
-void StoredProgress::readBonuses() {
-    RefreshRoleAttack();
-    RefreshRoleMaxHP();
-    RefreshRoleSkillCost();
-    RefreshRoleToolsTime();
+StoredProgress::Values& StoredProgress::values() {
+    if (!std::exchange(valuesRead, true)) {
+        RefreshRoleAttack();
+        RefreshRoleMaxHP();
+        RefreshRoleSkillCost();
+        RefreshRoleToolsTime();
+    }
+    return valuesNow;
 }
 
 void StoredProgress::RefreshRoleAttack() {
     for (int hero = 0; hero < HEROES; ++hero)
-        EquipAttackAdd[std::size_t(hero)] = Saved::GetInt(attackKey(hero));
+        values().EquipAttackAdd[std::size_t(hero)] = Saved::GetInt(attackKey(hero));
 }
 void StoredProgress::setRoleAttack(int roleID, const PerHero& curattackValue) {
     if (const int hero = indexOfRole(roleID); isHero(hero))
@@ -258,27 +247,27 @@ void StoredProgress::setRoleAttack(int roleID, const PerHero& curattackValue) {
 }
 void StoredProgress::ResetRoleAddAttack(int roleID) {
     if (const int hero = indexOfRole(roleID); isHero(hero))
-        Saved::Save(attackKey(hero), EquipAttackAdd[std::size_t(hero)] = 0);
+        Saved::Save(attackKey(hero), values().EquipAttackAdd[std::size_t(hero)] = 0);
 }
 int StoredProgress::getRoleAttack(int roleID, int level) {
     const int hero = indexOfRole(roleID);
     if (!isHero(hero))
         return 0;
-    const int bonus = EquipAttackAdd[std::size_t(hero)] = Saved::GetInt(attackKey(hero));
+    const int bonus = values().EquipAttackAdd[std::size_t(hero)] = Saved::GetInt(attackKey(hero));
     return level >= 0 && level < LEVELS ? UIconfig::AttackAdd[hero][level] + bonus : 0;
 }
 int StoredProgress::GetRoleCurrentAttack(int skillIndex) {
-    const int hero = Older::hero(), attack = getRoleAttack(hero, Older::heroLevel());
+    const int hero = selectedHero(), attack = getRoleAttack(hero, getHeroLevel(hero));
     const UISkillType type = skillIndex == -1 ? UISkillType::Skill_null : getHeroSkillType(hero, skillIndex);
     if (type == UISkillType::Skill_null || type > UISkillType::Fire_Storm)
         return attack;
     const int kind = int(type) - 1;
-    return attack + UIconfig::skillupdateAttack[hero][kind][OlderSkills::isOwn(type) ? max(getHeroSkillLevel(hero, kind), 0) : 0];
+    return attack + UIconfig::skillupdateAttack[hero][kind][isOwnSkill(type) ? max(getHeroSkillLevel(hero, kind), 0) : 0];
 }
 
-void StoredProgress::RefreshRoleMaxHP() { load(MaxHP, "heroMaxHP_", LEVELS); }
+void StoredProgress::RefreshRoleMaxHP() { load(values().MaxHP, "heroMaxHP_", LEVELS); }
 void StoredProgress::setRoleMaxHP(int roleID, const Grid& curHPValue) { save(curHPValue, "heroMaxHP_", roleID, LEVELS); }
-int StoredProgress::getRoleMaxHP(int roleID, int level) { return take(MaxHP, "heroMaxHP_", roleID, level, LEVELS); }
+int StoredProgress::getRoleMaxHP(int roleID, int level) { return take(values().MaxHP, "heroMaxHP_", roleID, level, LEVELS); }
 void StoredProgress::setRoleMaxHp(int roleID, const PerHero& curMaxHPValue) {
     if (isHero(roleID))
         Saved::Save(keyOf("heroMaxHp_", roleID), curMaxHPValue[std::size_t(roleID)]);
@@ -286,7 +275,7 @@ void StoredProgress::setRoleMaxHp(int roleID, const PerHero& curMaxHPValue) {
 int StoredProgress::getRoleMaxHp(int roleID, int level) {
     if (!isHero(roleID) || level < 0 || level >= LEVELS)
         return 0;
-    int& hitPoints = cell(MaxHP, roleID, level);
+    int& hitPoints = cell(values().MaxHP, roleID, level);
     return hitPoints = Saved::GetInt(keyOf("heroMaxHp_", roleID, level), hitPoints);
 }
 int StoredProgress::getCurrentRoleMaxHp(int heroItem, int roleLevel) {
@@ -297,66 +286,52 @@ static std::string hitPointsKey(int hero) { return keyOf("EquipOnMaxHp_", hero);
 
 void StoredProgress::RefreshEquipOnMaxHp() {
     for (int hero = 0; hero < HEROES; ++hero)
-        EquipOnAddroleHp[std::size_t(hero)] = Saved::GetInt(hitPointsKey(hero), EquipOnAddroleHp[std::size_t(hero)]);
+        values().EquipOnAddroleHp[std::size_t(hero)] = Saved::GetInt(hitPointsKey(hero), values().EquipOnAddroleHp[std::size_t(hero)]);
 }
 int StoredProgress::GetEquipOnMaxHp(int roleID) {
-    return isHero(roleID) ? EquipOnAddroleHp[std::size_t(roleID)] = Saved::GetInt(hitPointsKey(roleID)) : 0;
+    return isHero(roleID) ? values().EquipOnAddroleHp[std::size_t(roleID)] = Saved::GetInt(hitPointsKey(roleID)) : 0;
 }
 void StoredProgress::AddEquipOnMaxHp(int roleID, int addValue) {
     if (isHero(roleID))
-        Saved::Save(hitPointsKey(roleID), EquipOnAddroleHp[std::size_t(roleID)] = max(GetEquipOnMaxHp(roleID) + addValue, 0));
+        Saved::Save(hitPointsKey(roleID), values().EquipOnAddroleHp[std::size_t(roleID)] = max(GetEquipOnMaxHp(roleID) + addValue, 0));
 }
 void StoredProgress::ResetEquipOnMaxHp(int roleID) {
     if (isHero(roleID))
-        Saved::Save(hitPointsKey(roleID), EquipOnAddroleHp[std::size_t(roleID)] = 0);
+        Saved::Save(hitPointsKey(roleID), values().EquipOnAddroleHp[std::size_t(roleID)] = 0);
 }
 
-void StoredProgress::RefreshRoleSkillCost() { load(SkillCost, "heroSkillCost_", SAVED_COSTS); }
+void StoredProgress::RefreshRoleSkillCost() { load(values().SkillCost, "heroSkillCost_", SAVED_COSTS); }
 void StoredProgress::setRoleSkillCost(int roleID, const Grid& curCostValue) { save(curCostValue, "heroSkillCost_", roleID, SAVED_COSTS); }
-void StoredProgress::ResetRoleSkillCost(int roleID) { clear(SkillCost, "heroSkillCost_", roleID); }
-int StoredProgress::getRoleSkillCost(int roleID, int level) { return take(SkillCost, "heroSkillCost_", roleID, level, SAVED_COSTS); }
-void StoredProgress::RefreshRoleToolsTime() { load(ToolsTime, "heroToolsTime_", SAVED_COSTS); }
+void StoredProgress::ResetRoleSkillCost(int roleID) { clear(values().SkillCost, "heroSkillCost_", roleID); }
+int StoredProgress::getRoleSkillCost(int roleID, int level) { return take(values().SkillCost, "heroSkillCost_", roleID, level, SAVED_COSTS); }
+void StoredProgress::RefreshRoleToolsTime() { load(values().ToolsTime, "heroToolsTime_", SAVED_COSTS); }
 void StoredProgress::setRoleToolsTime(int roleID, const Grid& curToolsTime) { save(curToolsTime, "heroToolsTime_", roleID, LEVELS); }
-void StoredProgress::ResetRoleToolsTime(int roleID) { clear(ToolsTime, "heroToolsTime_", roleID); }
-int StoredProgress::getRoleToolsTime(int roleID, int level) { return take(ToolsTime, "heroToolsTime_", roleID, level, SAVED_COSTS); }
+void StoredProgress::ResetRoleToolsTime(int roleID) { clear(values().ToolsTime, "heroToolsTime_", roleID); }
+int StoredProgress::getRoleToolsTime(int roleID, int level) { return take(values().ToolsTime, "heroToolsTime_", roleID, level, SAVED_COSTS); }
 
 int StoredProgress::getBaoxiangNum() const { return Saved::GetInt("RoleBaoxiang"); }
 void StoredProgress::setBaoxiangNum(int addnum) { Saved::Save("RoleBaoxiang", max(getBaoxiangNum() + addnum, 0)); }
 
 // --- Grants ---
 
-template <class... Screens> static void flushOpen() { ((Screens::isOpen() ? Screens::instance->FlushAll() : void()), ...); }
-
+void StoredProgress::showGrant(ProgressGrantEvent::Grant grant) {
+    needDriftWords = true;
+    GameEventDispatcher::dispatcherEvent(ProgressGrantEvent(grant));
+    needDriftWords = false;
+}
 void StoredProgress::PlayerUpdateLevel(int addlevel) {
     logDetail("开始升级咯~~~~");
-    addHeroLevel(Older::heroItem(), addlevel);
-    UIGameDieOver::RefreshItemState();
-    needDriftWords = true;
-    flushOpen<UIUpdateRoleProperty, UIUpdateHero, UIGameRun, UIGameRunUpdateRole>();
-    needDriftWords = false;
-    Older::ui().setSkillNone(false);
+    addHeroLevel(ItemID::Role1 + selectedHero(), addlevel);
+    showGrant(ProgressGrantEvent::HeroLevel);
+    NimUIInterface::instance->setSkillNone(false);
 }
 void StoredProgress::PlayerUpdateSkillLevel(int addSkilllevel) {
     logDetail("开始升级咯~~~~");
-    if (UIGameRunUpdateSkill::isOpen())
-        addHeroSkillLevel(Older::hero(), addSkilllevel, UIGameRunUpdateSkill::instance->skillUpdateIndex);
-    else if (UISkillUpdateProperty::instance)
-        addHeroSkillLevel(Older::hero(), addSkilllevel, UISkillUpdateProperty::instance->skillUpdateIndex);
-    needDriftWords = true;
-    flushOpen<UISkillUpdateProperty, UIUpdateHero, UIGameRunUpdateSkill>();
-    needDriftWords = false;
+    addHeroSkillLevel(selectedHero(), addSkilllevel, shownSkillSlot);
+    showGrant(ProgressGrantEvent::SkillLevel);
 }
-void StoredProgress::PlayerRefreshSkill() {
-    if (UISkillItemDescription::isOpen())
-        UISkillItemDescription::instance->PaymentFlush();
-}
+void StoredProgress::PlayerRefreshSkill() { showGrant(ProgressGrantEvent::SkillDraw); }
 void StoredProgress::PlayerEquipQuickAchieve(int hero, int item) {
     setMissionState(hero, item, UIStateSet::Complete);
-    needDriftWords = true;
-    if (UIItemDescription::isOpen())
-        UIItemDescription::instance->TimeToGetAllReward();
-    else if (UIGameRunUpdateItem::isOpen())
-        UIGameRunUpdateItem::instance->TimeToGetAllReward();
-    flushOpen<UIItemDescription, UIGameRunUpdateItem, UIUpdateHero, UIGameRun>();
-    needDriftWords = false;
+    showGrant(ProgressGrantEvent::Equipment);
 }

@@ -1,4 +1,4 @@
-#include "game/run/fights/WaveDefend.h"
+#include "game/runner/WaveDefend.h"
 #include "engine/scene/Description.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Hero.h"
@@ -9,17 +9,17 @@ void WaveDefend::created() { GameConfig::gameInterface->changeDefenseModelValue(
 void WaveDefend::OnStart(Point from, float distance) {
     initPosition = from;
     maxDistance = distance;
-    Hero::self->walksToStop = true;
+    startMove = true;
 }
 void WaveDefend::Logic(float) {
-    if (!Hero::self->walksToStop)
+    if (!startMove)
         return;
     const Hero& hero = *Hero::self;
     const float way = float(hero.node().worldPosition().z - initPosition.z);
     GameConfig::gameInterface->changeDefenseModelValue(hero.attribute->WaveDefendProgress + (maxDistance > 0 ? min(way / maxDistance, 1.0f) : 0));
 }
 void WaveDefend::Reset() {
-    if (!std::exchange(Hero::self->walksToStop, false))
+    if (!std::exchange(startMove, false))
         return;
     GameConfig::gameInterface->changeDefenseModelValue(++Hero::self->attribute->WaveDefendProgress);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/older/progress/missionType.h"
+#include "game/facade/progress/missionType.h"
 #include <string_view>
 
 // Tells the kind of a mission from the words in its row, and whether a hero has reached it.
