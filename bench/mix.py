@@ -42,7 +42,8 @@ RUNS = 'level 1', 'level 3', 'level 12'
 MOST_BETWEEN = 4                        # decibels from the softest run to the loudest fight
 
 # What is measured: the least and the most that it may be.
-AIMS = {'peak': (-99, 3), 'loudest': (-99, -7), 'busiest': (-99, -13.5), 'clicks': (-99, -55), 'enters': (0, .05), 'coins': (-99, -1), 'speech': (6, 99), 'shouts': (3, 99)}
+AIMS = {'peak': (-99, 3), 'loudest': (-99, -7), 'busiest': (-99, -13.5), 'clicks': (-99, -55), 'enters': (0, .05),
+        'coins': (-99, -1), 'speech': (6, 99), 'shouts': (3, 99)}
 ON_A_PHONE = {(-21, -19): 'run/land run/jump run/slide run/spring run/swing run/hit hero1/attack', (-18, -16): 'run/hit_wall hero1/hurt',
               (-25, -23): 'run/steps', (-27, -25): 'run/shift'}
 MOST_ON_HEADPHONES = -9
