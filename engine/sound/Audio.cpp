@@ -88,12 +88,16 @@ Audio::Audio(bool silent) : inner(new Inner) {
     if (!opened)
         logInfo("no sound device: {}", SDL_GetError());
 }
+// Ended once too often, SDL's sound takes SDL's events along, and the game would no longer hear keys and mouse.
+static void endSound() {
+    if (SDL_WasInit(SDL_INIT_AUDIO))
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
 Audio::~Audio() {
     endRecording();
     if (inner->device)
         SDL_CloseAudioDevice(inner->device);
-    if (SDL_WasInit(SDL_INIT_AUDIO))
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    endSound();
     inner->closeMixer();
     delete inner;
 }
@@ -156,7 +160,7 @@ void Audio::Inner::seekDevice(double seconds) {
         return;
     if (const char* driver = SDL_GetCurrentAudioDriver())  // Past the server, the sound card itself would be taken, and the server shut out.
         SDL_SetHint(SDL_HINT_AUDIODRIVER, driver);
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    endSound();
     openDevice();
 }
 void Audio::Inner::openMixer() {

@@ -46,14 +46,16 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
     return nullptr;
 }
 
+bool Fingers::isDrag(const Hold& hold) { return length({hold.way.x, hold.way.y, 0}) > STILL_A_TAP; }
 bool Fingers::isBusy(const Touch& touch) const {
     const auto its = [&](const Hold& hold) { return hold.id == touch.id; };
     return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
 }
 
+// A pressed key shrinks, and may leave a still finger on its rim.
 void Fingers::spend(std::int64_t touch) {
     for (Hold& hold : holds)
-        hold.moves |= hold.id == touch && !hold.inside;
+        hold.moves |= hold.id == touch && !hold.inside && isDrag(hold);
 }
 
 void Fingers::step() {
@@ -147,7 +149,7 @@ void Fingers::move(Hold& hold, Vec2 point) {
         eachArea(node, [&](TouchArea& area) { area.drag(by); });
         node.send("OnDrag", by);
     }
-    if (hold.area && !hold.moves && length({hold.way.x, hold.way.y, 0}) > STILL_A_TAP) {
+    if (hold.area && !hold.moves && isDrag(hold)) {
         hold.view = listFor(*hold.area, [&](ScrollView& view) { return view.follows(hold.way); });
         if (hold.view) {
             hold.moves = true;

@@ -44,6 +44,7 @@ private:
         Vec2 at, way;          // way: its whole movement
         bool inside, moves;
     };
+    static bool isDrag(const Hold& hold);
     bool restsAt(Vec2 point) const;
     bool hasTurnedAt(Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);

@@ -391,6 +391,16 @@ TEST_CASE_FIXTURE(ServerFile, "the device gets what is played, unless sound is o
     CHECK(!std::filesystem::exists(path));
     CHECK(getsTone());
 }
+TEST_CASE_FIXTURE(ServerFile, "while the sound server stays away, the game still hears keys and mouse") {
+    SDL_InitSubSystem(SDL_INIT_EVENTS);
+    Audio audio;
+    audio.take(deviceEvent(SDL_AUDIODEVICEREMOVED));
+    setenv("SDL_AUDIODRIVER", "none such", 1);
+    for (int attempt = 0; attempt < 5; ++attempt)
+        pass(2.1);
+    CHECK(SDL_WasInit(SDL_INIT_EVENTS));
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
 TEST_CASE_FIXTURE(Concert, "a device that appears, or comes back, is opened, but not while sound is off") {
     const std::string sound = folder.path + "/asound.conf";
     setenv("SDL_AUDIODRIVER", "alsa", 1);

@@ -156,4 +156,6 @@ TEST_CASE_FIXTURE(FingerFixture, "a stroke from a key of the display and back to
     CHECK(key.component<RunKey>()->taps == 1);
     draw({{-90, 0}, {-10, 0}, {90, 0}, {10, 0}}, left);
     CHECK(key.component<RunKey>()->taps == 1);
+    draw({{2, 0}, {-2, 0}}, left + Vec2{19, 0});  // a tap on its rim, by a finger that trembles
+    CHECK(key.component<RunKey>()->taps == 2);
 }
