@@ -284,12 +284,13 @@ void RolePropertyPanel::OnClickCheapBuy() {
         return;
     MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::选人界面, [&] {
         CheapBuy::take();
-        if (!unlocks) {
-            DataController::SaveUpgradeItemId(DealReason::QuickEnchant, mCurSelectRoleId.value, 0);
-            return ItemManager::instance->UpgradeItemTo(mCurSelectRoleId.value, HeroDeals::WOKEN);
+        if (unlocks) {
+            HeroDeals::grant(mCurSelectRoleId);
+            return afterUnlock();
         }
-        HeroDeals::grant(mCurSelectRoleId);
-        afterUnlock();
+        DataController::SaveUpgradeItemId(DealReason::QuickEnchant, mCurSelectRoleId.value, 0);
+        ItemManager::instance->UpgradeItemTo(mCurSelectRoleId.value, HeroDeals::WOKEN);
+        mCurSelectIndex = NORMAL;
     });
 }
 

@@ -12,6 +12,7 @@ void RunPanel::enabled() {
     sliding = false;
     PositionTween::begin(*tp, rest, SLIDE, Ease::OutCubic);
 }
+bool RunPanel::rests() const { return !tp->component<PositionTween>()->on(); }
 bool RunPanel::leave(Vec3 to, const CallBack_Void& then) {
     if (std::exchange(sliding, true))
         return false;

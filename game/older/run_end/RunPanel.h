@@ -13,6 +13,7 @@ protected:
     static constexpr Vec3 LEFT{-750, 0, 0}, RIGHT{750, 0, 0};
     static constexpr int UPGRADE_DEPTH = 1000;
 
+    bool rests() const;  // it slides neither in nor out
     bool leaving() const { return sliding; }
     bool leave(Vec3 to, const CallBack_Void& then = {});  // slides out, then calls `then`; false if it is already leaving
     void openHeroUpgrade();

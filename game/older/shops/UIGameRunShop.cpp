@@ -1,4 +1,5 @@
 #include "game/older/shops/UIGameRunShop.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
@@ -38,6 +39,7 @@ void UIGameRunShop::FlushAll() {
     }
 }
 void UIGameRunShop::buy(int pack) {
+    logDetail("buy{}{}", PACKS[pack].goods == Coin ? "Coins" : "Stone", PACKS[pack].count);
     if (!rests() || !PACKS[pack].price.pay())
         return;
     Older::ui().AddPlayerCurrency(PACKS[pack].goods, PACKS[pack].count);

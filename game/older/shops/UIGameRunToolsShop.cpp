@@ -85,6 +85,10 @@ void UIGameRunToolsShop::gotoShop() {
     leave(DOWN, [] { UIGameRunShop::Show(UIGameRunShop::Origin::runToolspanel); });
 }
 void UIGameRunToolsShop::onClose() { leave(UP, UIGameRun::resume); }
+void UIGameRunToolsShop::OnClose() {
+    if (rests())
+        onClose();
+}
 
 void UIGameRunToolsShop::describe(Description<UIGameRunToolsShop>& d) {
     CHILDREN(d, offers);

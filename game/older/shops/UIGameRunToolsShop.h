@@ -18,7 +18,7 @@ public:
     void OnClickTOBuyTools(Button& button);
     void gotoShop();
     void onClose();
-    void OnClose() override { onClose(); }
+    void OnClose() override;
 
     void enabled() override;
     static void describe(Description<UIGameRunToolsShop>& d);

@@ -249,6 +249,23 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
     CHECK(text("btnCheap").empty());
 }
 
+TEST_CASE_FIXTURE(Stand, "who was woken for money is shown on his own page, also at the discount") {
+    settings.set("payments=grant");
+    table("pay_config", "PayConfigItem", {"<id>1012</id><priceInMoney>6</priceInMoney>", "<id>5005</id><priceInMoney>0.1</priceInMoney>"});
+    const char* key = "superWakeup";
+    SUBCASE("at his price") {}
+    SUBCASE("at the discount") {
+        serverSays(R"("ShowCheapPos":1)");
+        PlayerUtils::Save("HadShownLuckyComeAni", 1);
+        key = "btnCheap";
+    }
+    showHero(KNIGHT);
+    press("btnShowSuperWake");
+    press(key);
+    CHECK(level(KNIGHT) == 6);
+    CHECK(text("btnStartGame") == "出 发");
+}
+
 TEST_CASE_FIXTURE(Stand, "tables that are replaced under the open screen count for the next purchase") {
     give(ItemID::Coin, 1000);
     showHero(KNIGHT);

@@ -119,6 +119,14 @@ TEST_CASE_FIXTURE(OlderRun, "the run stands all the way through tool shop and sh
     CHECK(shown() == UIGameRun::Name);
     CHECK(!ui.getGamePauseState());
 }
+TEST_CASE_FIXTURE(OlderRun, "the back key waits until the tool shop has slid in") {
+    tap("btnToolShop");
+    back();
+    seconds(0.8);
+    CHECK(top() == "GameRunToolsShopPanel");
+    goBack();
+    CHECK(top() == UIGameRun::Name);
+}
 TEST_CASE_FIXTURE(OlderRun, "a met run mission pays once, and the next one follows") {
     const int coins = ui.getHeroCoins();
     game.metres = 150;
