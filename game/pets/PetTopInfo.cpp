@@ -5,6 +5,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
+#include "game/pets/PetButtonsArea.h"
 #include "game/pets/PetLogoInfo.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/TarnellSDK.h"
@@ -86,12 +87,13 @@ void PetTopInfo::showQuickPrice(const Pet& pet) {
     if (!price)
         return;
     std::string cost = currencyWords(price);
-    if (cost.empty() && TarnellSDK::UseValidateUI())
+    const bool free = cost.empty() && price->priceInMoney <= 0;
+    if (cost.empty() && !free && TarnellSDK::UseValidateUI())
         cost = textOf("{:g}元", price->priceInMoney);
     else if (cost.empty())
         PetManager::mInf->TryShowPaymentNote(*labPayAnnotate, price->priceInMoney);
     if (!owned)
-        labQuickUpgrade->setText(cost + "购买");
+        labQuickUpgrade->setText(free ? "免 费" : cost + PetButtonsArea::unlockWord("召唤"));
     else if (!cost.empty())
         labQuickUpgrade->setText(textOf("{}购买\n{}", cost, QUICK_WORDS));
 }

@@ -105,6 +105,25 @@ TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds 
     CHECK(owned(ItemID::Diamond) == 500 - price);
 }
 
+TEST_CASE("both keys that unlock a pet without fragments say the same, in the words of the edition") {
+    const struct {
+        const char *server, *price, *words;
+    } cases[] = {{R"("ShowBtUI": 1)", "<priceInMoney>6</priceInMoney>", "6元购买"},
+                 {R"("ShowBtUI": 0)", "<priceInMoney>6</priceInMoney>", "解锁"},
+                 {R"("ShowBtUI": 1)", "", "免 费"}};
+    for (const auto& [server, price, words] : cases) {
+        PetScreens game;
+        game.serverSays(server);
+        std::string prices = game.files.text("content/tables/pay_config.xml");
+        const std::size_t row = prices.find("<id>3000</id>") + 13;
+        prices.replace(row, prices.find("</PayConfigItem>", row) - row, price);
+        game.tableText("pay_config", prices);
+        game.openOn(31);
+        CHECK(game.text("labQuickUpgrade") == words);
+        CHECK(game.text("labSingle") == words);
+    }
+}
+
 TEST_CASE_FIXTURE(PetScreens, "the normal egg is free once a day") {
     openOn(31);
     press("rlOpenEgg");
