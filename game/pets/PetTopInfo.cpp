@@ -8,6 +8,7 @@
 #include "game/pets/PetButtonsArea.h"
 #include "game/pets/PetLogoInfo.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetUpgradeController.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceWords.h"
 
@@ -57,7 +58,7 @@ void PetTopInfo::showWanted(const Pet& pet) {
         mCurLogo->showNothing();
         spFragment->setPicture(fragment.spriteName);
         labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
-        setCaptions(fragment.name, fragment.Count() >= price->priceInFragment ? "可免费召唤" : "集齐可获得");
+        setCaptions(fragment.name, PetUpgradeController::comesForFragments(pet.id()) ? "可免费召唤" : "集齐可获得");
     } else {
         hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
         setCaptions(pet.m_Name(), "尚未获得");

@@ -87,6 +87,18 @@ TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the 
     CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
 }
 
+TEST_CASE_FIXTURE(PetScreens, "a pet's discount gives way as soon as his fragments are complete") {
+    serverSays(R"("ShowCheapPos": 6)");
+    purse(0, 0);
+    openOn(31);
+    seconds(4);
+    REQUIRE(text("btnCheap") != "");
+    give(priceOf(31).buyInFragmentId, priceOf(31).priceInFragment);
+    settings.set("payments=refuse");
+    press("rlCallPay");
+    CHECK(PetManager::IsPetUnlock(PetId(31)));
+}
+
 // Such an egg held fragments of nothing.
 TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds alone has no egg, and his keys say what he costs") {
     std::string prices = files.text("content/tables/pay_config.xml");
