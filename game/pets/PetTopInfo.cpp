@@ -5,8 +5,10 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
+#include "game/pets/PetButtonsArea.h"
 #include "game/pets/PetLogoInfo.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetUpgradeController.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceWords.h"
 
@@ -56,7 +58,7 @@ void PetTopInfo::showWanted(const Pet& pet) {
         mCurLogo->showNothing();
         spFragment->setPicture(fragment.spriteName);
         labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
-        setCaptions(fragment.name, fragment.Count() >= price->priceInFragment ? "可免费召唤" : "集齐可获得");
+        setCaptions(fragment.name, PetUpgradeController::comesForFragments(pet.id()) ? "可免费召唤" : "集齐可获得");
     } else {
         hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
         setCaptions(pet.m_Name(), "尚未获得");
@@ -86,12 +88,13 @@ void PetTopInfo::showQuickPrice(const Pet& pet) {
     if (!price)
         return;
     std::string cost = currencyWords(price);
-    if (cost.empty() && TarnellSDK::UseValidateUI())
+    const bool free = cost.empty() && price->priceInMoney <= 0;
+    if (cost.empty() && !free && TarnellSDK::UseValidateUI())
         cost = textOf("{:g}元", price->priceInMoney);
     else if (cost.empty())
         PetManager::mInf->TryShowPaymentNote(*labPayAnnotate, price->priceInMoney);
     if (!owned)
-        labQuickUpgrade->setText(cost + "购买");
+        labQuickUpgrade->setText(free ? "免 费" : cost + PetButtonsArea::unlockWord("召唤"));
     else if (!cost.empty())
         labQuickUpgrade->setText(textOf("{}购买\n{}", cost, QUICK_WORDS));
 }

@@ -211,8 +211,10 @@ bool UIPetMain::ShowCurPetCheapBuy() const {
 bool UIPetMain::isCheapBuyShow() const { return CheapBuy_BuyPet->isOffered(); }
 void UIPetMain::RefreshCheapBtnRemainTime() { CheapBuy_BuyPet->RefreshRemainTime(); }
 void UIPetMain::CheapBuyAniEnd() { CheapBuy_BuyPet->CheapBuyAniEnd(); }
+// A pet who would come for his fragments isn't sold: the discount would hide the key that calls him.
 void UIPetMain::checkDiscount() {
-    if (mStep == PetUpgradeStep::None && ShowCurPetCheapBuy() && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
+    if (mStep == PetUpgradeStep::None && ShowCurPetCheapBuy() && !PetUpgradeController::comesForFragments(mPetId)
+        && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
         CheapBuy_BuyPet->offer();
     else
         CheapBuy_BuyPet->withdraw();
@@ -305,8 +307,10 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
         labGiftPayAnnotate->node().setActive(false);
     } else if (isShown(event.itemId))
         welcomePet();
-    else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment"))
+    else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment")) {
         RefreshLogos(pet().m_Level());
+        checkDiscount();
+    }
 }
 // The first two pets always come with the game. Any other may have to be downloaded, and is equipped then.
 void UIPetMain::welcomePet() {

@@ -7,7 +7,7 @@
 #include "game/sdk/channels/LocalizeManager.h"
 #include "game/vip/rules/VipManager.h"
 
-void UI_VIPPurchasePanel::enabled() {
+void UI_VIPPurchasePanel::refresh() {
     const VipManager& vip = VipManager::current();
     const VIPPanelShowMessage next = vip.getVIPShowMessage(vip.getVipLevel() + int(vip.hasNextLevel()));
     spVIPIcon->setPicture(next.iconName);

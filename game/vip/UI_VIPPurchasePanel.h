@@ -14,7 +14,7 @@ public:
     void OnClickBuyVIP();
     void OnClose() override { hide(); }
 
-    void enabled() override;
+    void refresh() override;
     static void describe(Description<UI_VIPPurchasePanel>& d);
 
 private:

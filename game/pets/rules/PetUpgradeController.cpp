@@ -42,6 +42,10 @@ PetOrder PetUpgradeController::orderOf(PetDeal deal, PetId id) {
         return {};
     return {.config = PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId), .petId = id, .quick = true, .toLevel = stage->level + 1};
 }
+bool PetUpgradeController::comesForFragments(PetId id) {
+    const Row<PayConfigItem> price = priceOf(PetDeal::Unlock, id);
+    return price && price->buyInFragmentId > 0 && ItemManager::instance->count(price->buyInFragmentId) >= price->priceInFragment;
+}
 
 void PetOrder::grant(Sale paidBy) const {
     const bool fragments = paidBy == Sale::Fragments;

@@ -39,6 +39,7 @@ public:
     static PetOrder orderOf(PetDeal deal, PetId pet);
     static Row<PayConfigItem> priceOf(PetDeal deal, PetId pet) { return orderOf(deal, pet).config; }
     static bool deal(PetDeal deal, PetId pet, const PayLogInfo& intent);
+    static bool comesForFragments(PetId pet);  // the player lacks him, but has all his fragments
 
     static bool sellsAtDiscount(const PetOrder& order);  // a sale of it for money would be the pet screen's discount
     static void markDiscountBought();

@@ -13,7 +13,7 @@ public:
     void OnBuy();
     void OnClose() override { hide(); }
 
-    void enabled() override;
+    void refresh() override;
     static void describe(Description<UISuperCheap>& d);
 
 private:

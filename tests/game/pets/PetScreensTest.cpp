@@ -87,6 +87,18 @@ TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the 
     CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
 }
 
+TEST_CASE_FIXTURE(PetScreens, "a pet's discount gives way as soon as his fragments are complete") {
+    serverSays(R"("ShowCheapPos": 6)");
+    purse(0, 0);
+    openOn(31);
+    seconds(4);
+    REQUIRE(text("btnCheap") != "");
+    give(priceOf(31).buyInFragmentId, priceOf(31).priceInFragment);
+    settings.set("payments=refuse");
+    press("rlCallPay");
+    CHECK(PetManager::IsPetUnlock(PetId(31)));
+}
+
 // Such an egg held fragments of nothing.
 TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds alone has no egg, and his keys say what he costs") {
     std::string prices = files.text("content/tables/pay_config.xml");
@@ -103,6 +115,25 @@ TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds 
     press("btnQuick");
     CHECK((owned(31) == 1 && ItemManager::instance->level(31) == 1));
     CHECK(owned(ItemID::Diamond) == 500 - price);
+}
+
+TEST_CASE("both keys that unlock a pet without fragments say the same, in the words of the edition") {
+    const struct {
+        const char *server, *price, *words;
+    } cases[] = {{R"("ShowBtUI": 1)", "<priceInMoney>6</priceInMoney>", "6元购买"},
+                 {R"("ShowBtUI": 0)", "<priceInMoney>6</priceInMoney>", "解锁"},
+                 {R"("ShowBtUI": 1)", "", "免 费"}};
+    for (const auto& [server, price, words] : cases) {
+        PetScreens game;
+        game.serverSays(server);
+        std::string prices = game.files.text("content/tables/pay_config.xml");
+        const std::size_t row = prices.find("<id>3000</id>") + 13;
+        prices.replace(row, prices.find("</PayConfigItem>", row) - row, price);
+        game.tableText("pay_config", prices);
+        game.openOn(31);
+        CHECK(game.text("labQuickUpgrade") == words);
+        CHECK(game.text("labSingle") == words);
+    }
 }
 
 TEST_CASE_FIXTURE(PetScreens, "the normal egg is free once a day") {

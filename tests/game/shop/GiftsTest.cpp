@@ -165,6 +165,14 @@ TEST_CASE_FIXTURE(Gifts, "the cheapest pack is sold once") {
     CHECK(tips().find("已经购买过超惠礼包") != std::string::npos);
 }
 
+TEST_CASE_FIXTURE(Gifts, "an order takes the cheapest pack out of sale, also while the pack is open") {
+    UISuperCheap::Show();
+    REQUIRE(text("labBuy") != "已购买");
+    Goods::giveSuperCheap();
+    frames();
+    CHECK(text("labBuy") == "已购买");
+}
+
 TEST_CASE_FIXTURE(ShopFixture, "the plain pack names its price and sells what it shows, or what its caller grants") {
     UICommonPackage& pack = *UICommonPackage::open();
     SUBCASE("its own goods") {

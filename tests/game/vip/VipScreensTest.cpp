@@ -1,3 +1,5 @@
+#include "game/sdk/channels/LocalizeManager.h"
+#include "game/vip/UI_VIPPurchasePanel.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
 #include "tests/game/shop/ShopFixture.h"
@@ -30,4 +32,13 @@ TEST_CASE_FIXTURE(ShopFixture, "the VIP screen hands out today's gifts first and
     settings.set("payments=grant");
     press("btnGet");
     CHECK(vip.getVipLevel() == 2);
+}
+
+TEST_CASE_FIXTURE(ShopFixture, "the small VIP dialog names the level that it sells, also after an order has brought one") {
+    VipManager& vip = VipManager::current();
+    const LocalizeManager texts;
+    UI_VIPPurchasePanel::open();
+    vip.VipLevelUpToLevel(2);
+    frames();
+    CHECK(text("lblOffer").find(vip.getVIPNameByLevel(3)) != std::string::npos);
 }
