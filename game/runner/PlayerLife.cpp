@@ -103,7 +103,7 @@ Routine PlayerLife::fall(float seconds) {
             speed += hero().jumpGravity * Stage::FIXED_STEP;
             body.move({0, speed * Stage::FIXED_STEP, 0});
             if (smoothfollow::self)
-                smoothfollow::self->node().move(body.node().worldPosition() - before);
+                smoothfollow::self->fallBy(body.node().worldPosition() - before);
             inAir = !body.grounded();
         }
         AWAIT(::fixedStep());
@@ -136,7 +136,7 @@ void PlayerLife::Reset() { endRoutines("ExecuteDeath"); }
 void PlayerLife::Revive() {
     Player& h = hero();
     if (!RunRoad::self->isReviveInOldPos)
-        returnToCheckpoint();
+        putAt(h.reviveTrans);
     if (h.schoolBus)
         h.schoolBus->Init();
     if (PetControl* pet = h.shownPet())
@@ -147,7 +147,9 @@ void PlayerLife::Revive() {
     h.doingJump = false;  // he would come back at its height
     h.moveDirection = {};
     h.controller->setGrounded(true);
-    h.navi->NaviReset();
+    h.navi->resume();
+    if (h.autoNavigation)
+        putAt(h.navi->middle());
     h.skillManager->Reset();
     h.m_forwardDirection = h.node().ahead();
     h.m_playerState = PlayerState::normal;
@@ -169,11 +171,11 @@ void PlayerLife::Revive() {
         h.boss->Revive();
 }
 
-void PlayerLife::returnToCheckpoint() {
-    Player& h = hero();
+void PlayerLife::putAt(Point place) {
+    Node& node = hero().node();
     if (smoothfollow::self)  // He would run through its picture while it comes back to him.
-        smoothfollow::self->moveBy(h.reviveTrans - h.node().worldPosition());
-    h.node().setWorldPosition(h.reviveTrans);
+        smoothfollow::self->moveBy(place - node.worldPosition());
+    node.setWorldPosition(place);
 }
 
 void PlayerLife::clearEnemies() {

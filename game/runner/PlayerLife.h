@@ -16,7 +16,7 @@ public:
 
 private:
     bool untouchable() const;
-    void returnToCheckpoint();
+    void putAt(Point place);
     void clearEnemies();
     void standUp();
     void resumeCamera();

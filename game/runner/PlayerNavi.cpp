@@ -52,6 +52,18 @@ void PlayerNavi::NaviReset() {
         h.naviJumpHeight = 0;
 }
 
+// A checkpoint may lie in the middle of a spline, or before its start.
+void PlayerNavi::resume() {
+    NaviReset();
+    Player& h = hero();
+    if (!h.autoNavigation)
+        return;
+    const SplinePath& spline = *h.naviSpline;
+    const double from = spline.pointAt(0).z, to = spline.pointAt(1).z;
+    h.naviTime = spline.duration * clamp(float((h.node().worldPosition().z - from) / (to - from)), 0.0f, 1.0f);
+    naviPrePos = pointIn(0);
+}
+
 // `naviTime` counts the spline's own seconds.
 Point PlayerNavi::pointIn(float seconds) const {
     const SplinePath& spline = *hero().naviSpline;

@@ -9,6 +9,7 @@ public:
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
     void NaviReset();  // to the spline's start
+    void resume();     // from where he stands: a revival has put him there
     void NaviRun(float dt);
     Point middle() const { return naviPrePos; }  // of the way, where he is
     static void describe(Description<PlayerNavi>& d);

@@ -25,6 +25,7 @@
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UIconfig.h"
 #include "game/heroes/HeroView.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -282,7 +283,7 @@ void SelectModePanel::showSettings(bool forceHide) {
             buttonAnimas[i]->startIntro();
     }
 }
-void SelectModePanel::showMusic() { spMusic->setPicture(NimUIInterface::soundOn() ? "sym_music" : "sym_music_off"); }
+void SelectModePanel::showMusic() { spMusic->setPicture(NimUIInterface::soundOn() ? UIconfig::menuMusic : UIconfig::menuUnMusic); }
 void SelectModePanel::OnClickMusicButton() {
     UIBgMusicManager::instance->switchSound();
     showMusic();

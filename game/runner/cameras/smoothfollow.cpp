@@ -193,6 +193,11 @@ void smoothfollow::moveBy(Vec3 way) {
     lookPosition = lookPosition + way;
 }
 
+void smoothfollow::fallBy(Vec3 way) {
+    node().move(way);
+    lookPosition = lookPosition + way;
+}
+
 void smoothfollow::SetTouchMode(bool touch) {
     SetCurAttribute(touch ? TOUCH_ZONE : USUAL_ZONE);
     const float view = touch ? TOUCH_VIEW : USUAL_VIEW;

@@ -65,6 +65,7 @@ public:
     void Reset();
     void StartRun();        // stands behind the hero at once
     void moveBy(Vec3 way);  // at once, as the hero has been moved
+    void fallBy(Vec3 way);  // in this step, as he falls
     void ShowWinCamera();   // circles the hero, who runs on to the door
     void created() override;
     void started() override;

@@ -9,6 +9,7 @@
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
+#include <cmath>
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(RunFixture, "a hit costs hit points once; he blinks for two seconds, in which nothing hurts him") {
@@ -162,9 +163,12 @@ TEST_CASE_FIXTURE(RunFixture, "who dies in the air falls to the road, and comes 
              swipe(Gesture::up);
          }},
     };
+    const auto cameraLooks = [] { return smoothfollow::self->node().ahead().y; };
+    step(50);
     for (const Case& c : cases) {
         CAPTURE(c.what);
         screens.deaths = 0;
+        const float before = cameraLooks();
         c.rise();
         step(15);
         REQUIRE(at().y > 10);
@@ -175,6 +179,7 @@ TEST_CASE_FIXTURE(RunFixture, "who dies in the air falls to the road, and comes 
         for (int steps = 0; steps < 20; ++steps) {
             step();
             CHECK(at().y < 1);
+            CHECK(std::abs(cameraLooks() - before) < 0.1f);  // it doesn't look for him in the air
         }
     }
 }

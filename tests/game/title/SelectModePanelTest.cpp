@@ -1,5 +1,6 @@
 #include "game/title/SelectModePanel.h"
 #include "engine/widgets/Skeleton2D.h"
+#include "engine/widgets/Sprite.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
@@ -132,6 +133,22 @@ TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also witho
         back();
         CHECK(!panels.IsShown("NotePanelUI"));
     }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "the title's key shows whether sound is on, wherever it was switched") {
+    DataController::saveEnterPage(SelectModePanel::Name);
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.5);
+    const auto sign = [] { return SelectModePanel::instance->node().below("spMusic")->component<Sprite>()->picture(); };
+    CHECK(sign() == "main_music");
+    tap("settings");
+    pass(1);
+    tap("btnMusic");
+    CHECK(sign() == "main_unmusic");
+    panels.ShowPanel("SettingUI");
+    pass(0.5);
+    tap("btnSound");
+    CHECK(sign() == "main_music");
 }
 
 // It once came back only on the map, and the title sold it to whoever had it coming.

@@ -6,10 +6,12 @@
 #include "game/run/road/RoadUtil.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
+#include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/items/Coins.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/skills/SkillManager.h"
 #include "tests/game/run/LevelFixture.h"
+#include <cmath>
 
 namespace {
 // A level whose road leads over the meadow's piece that has this model, and goes on straight.
@@ -73,6 +75,24 @@ TEST_CASE_FIXTURE(ShapeFixture, "who falls on a hill lies on it, and revives at 
     CHECK(at().z < 60);
     runTo(1200);
     CHECK(at().y == doctest::Approx(0).epsilon(0.2));
+}
+
+// He used to leap back to the start of the branch, while his camera was still far ahead of him.
+TEST_CASE_FIXTURE(ShapeFixture, "who falls on a fork's branch revives at the checkpoint there, in front of his camera") {
+    beginWith("fork_left_1");
+    runTo(1000);
+    hero.Dead(true);
+    REQUIRE(until([&] { return screens.deaths > 0; }));
+    hero.Revive();
+    for (int steps = 0; steps < 30; ++steps) {
+        step();
+        const Vec3 way = hero.node().worldPosition() - smoothfollow::self->node().worldPosition();
+        CHECK(dot(way, hero.node().ahead()) == doctest::Approx(70).epsilon(0.3));
+    }
+    const Vec3 checkpoint = hero.GetEndPosition() - Point{};
+    CHECK(std::abs(checkpoint.x) > 100);  // on a branch
+    CHECK(at().z > checkpoint.z);
+    CHECK(at().z < checkpoint.z + 120);
 }
 
 // They used to fly straight on from the last checkpoint's line, over the meadow.
