@@ -2,9 +2,13 @@
 
 Ref<RunRoad> RunRoad::self;
 
+Vec3 RunRoad::wayOn(Point from, Vec3 direction, float ahead) { return self ? self->alongRoad(from, ahead) : direction * ahead; }
+Point RunRoad::onHisBranch(Point place) { return place + wayOn(place, {}, 0); }
+
 void RunRoad::advance(Node& thing, float way) {
-    const Vec3 step = self ? self->alongRoad(thing.worldPosition(), way) : thing.ahead() * way;
-    thing.moveToWorld(thing.worldPosition() + step);
+    const Point from = onHisBranch(thing.worldPosition());  // it may have passed the fork before he has chosen
+    const Vec3 step = wayOn(from, thing.ahead(), way);
+    thing.moveToWorld(from + step);
     if (self && way != 0)
         thing.turnTo(Turn::towards(step));
 }

@@ -10,6 +10,7 @@
 #include "game/runner/PlayerMoves.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/ModelControl.h"
+#include "game/runner/items/Coins.h"
 #include <utility>
 
 static constexpr float FIRST_ACCELERATION = 0.8f;
@@ -40,6 +41,8 @@ void PlayerNavi::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) {
     hero().naviSpline = spline;
     NaviReset();
     beginsLine = true;
+    if (Coins::self)
+        Coins::self->followHim();
 }
 void PlayerNavi::NaviReset() {
     Player& h = hero();

@@ -2,7 +2,9 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/basics/Constants.h"
+#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyRunState.h"
+#include "game/enemies/IEnemyCommon.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/runner/GameConfig.h"
@@ -69,9 +71,8 @@ void BossMissile::hitHero() {
 }
 
 void BossMissile::hurtHero() {
-    Hero& hero = *Hero::self;
-    hero.attribute->AddLostEnemy(1);
-    hero.wound(EnemyRunState::self->enemyLevel >= HURTS_DOUBLE ? 2 : 1);
+    Hero::self->attribute->AddLostEnemy(1);
+    EnemyBase::enemyCommon().AttackPlayer(EnemyRunState::self->enemyLevel >= HURTS_DOUBLE ? 2 : 1);
 }
 
 void BossMissile::Dead(bool needSound) {

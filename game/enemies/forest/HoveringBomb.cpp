@@ -4,6 +4,7 @@
 #include "game/basics/AudioManager.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/runner/GameConfig.h"
+#include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
 #include "game/runner/skills/SkillManager.h"
 
@@ -31,6 +32,12 @@ void HoveringBomb::OnSwipe(bool, Point) {
     Dead(false);
     if (!Hero::self->skillManager->IsPlayingSkill())
         hurtHero();
+}
+
+void HoveringBomb::burstAll() {
+    for (const Node& thing : GameControl::self->items->children())
+        if (const Ref<HoveringBomb> bomb = thing.component<HoveringBomb>(); bomb && bomb->inFlight())
+            bomb->Dead(false);
 }
 
 float HoveringBomb::burst() {

@@ -8,6 +8,7 @@ public:
     void SetStartPosition(Point start);
     void OnSwipe(bool, Point) override;
     bool isWorthABlow() const override { return false; }
+    static void burstAll();  // the fight among which they hovered is over, or its boss can be struck himself
     static void describe(Description<HoveringBomb>& d);
 
 private:

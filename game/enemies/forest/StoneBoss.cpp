@@ -132,9 +132,7 @@ void StoneBoss::CreatePlaneLogic() {
 // None is left before him when he can be struck himself, or is dead.
 void StoneBoss::burstBombs() {
     curBombCount = 0;
-    for (const Ref<BossMissile>& missile : missiles)
-        if (missile->inFlight() && !missile->isWorthABlow())
-            missile->Dead(false);
+    HoveringBomb::burstAll();
 }
 
 void StoneBoss::sendBombs(float dt) {

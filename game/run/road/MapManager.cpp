@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/world/SplinePath.h"
 #include "engine/world/Volume.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/RunChoice.h"
@@ -99,14 +100,15 @@ Ref<RoadUtil> MapManager::pieceAt(Point place) const {
 }
 
 // The middle of the lanes abreast of a place. Before and behind all pieces the road goes on straight.
-Point MapManager::middleNear(Point place) const {
+Point MapManager::middleNear(Point place, const Ref<SplinePath>& chosen) const {
     const Ref<RoadUtil> piece = pieceAt(place);
-    const Point middle = piece ? piece->middleNear(place) : Player::self->GetEndPosition();
+    const Point middle = piece ? piece->middleNear(place, chosen) : Player::self->GetEndPosition();
     return {middle.x, middle.y, place.z};
 }
 Vec3 MapManager::alongRoad(Point from, float ahead) const {
+    const Player& hero = *Player::self;
     const Point middle = middleNear(from);
-    return middleNear(middle + Vec3{0, 0, ahead}) - middle;
+    return middleNear(middle + Vec3{0, 0, ahead}, hero.autoNavigation ? hero.naviSpline : nullptr) - middle;
 }
 
 Routine MapManager::initRoads() {

@@ -5,6 +5,7 @@
 
 class Routine;
 class RoadUtil;
+class SplinePath;
 class StreetUtil;
 
 // Lays the road ahead of the hero and takes it back behind him, a piece a frame.
@@ -29,7 +30,7 @@ public:
     std::vector<Ref<RoadUtil>> piecesOnHisWay() const;  // the laid ones up to the next fork, without forks and untaken branches
     bool forksAhead() const;                            // a fork is laid at which he hasn't chosen yet
     Ref<RoadUtil> pieceAt(Point place) const;           // below it, or the nearest; of two branches the nearer one. Null: none is laid
-    Vec3 alongRoad(Point from, float ahead) const;      // to the place so far on that lies equally far beside the middle of the road
+    Vec3 alongRoad(Point from, float ahead) const;      // see RunRoad
 
     // The steps of laying one piece and of taking it back.
     Ref<RoadUtil> layPiece(const NewRoadInfo& info, Point start, Turn turn);  // null if there is no such piece
@@ -47,7 +48,7 @@ private:
         Point at;
         Turn turn;
     };
-    Point middleNear(Point place) const;
+    Point middleNear(Point place, const Ref<SplinePath>& chosen = {}) const;
     Routine initRoads();
     Routine layWaiting();
     Routine createRoad(Place place);

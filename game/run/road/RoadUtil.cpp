@@ -10,13 +10,20 @@ void RoadUtil::created() { objUtil = node().component<ObjectUtil>(); }
 Point RoadUtil::translateToParentPosition(Point place) const { return place + (node().worldPosition() - m_start->worldPosition()); }
 
 RoadUtil::Away RoadUtil::away(Point place, Point middle) { return {std::abs(middle.z - place.z), std::abs(middle.x - place.x)}; }
-Point RoadUtil::middleNear(Point place) const {
+
+// The middle of this way abreast of a place, or its nearer end.
+static Point abreast(Point place, const SplinePath& way) {
+    const double from = way.pointAt(0).z, to = way.pointAt(1).z;
+    const Point on = way.pointAt(float((place.z - from) / (to - from)));
+    return {on.x, on.y, std::clamp(place.z, from, to)};
+}
+Point RoadUtil::middleNear(Point place, const Ref<SplinePath>& chosen) const {
+    if (chosen && std::ranges::find(ways, chosen) != ways.end())
+        return abreast(place, *chosen);
     const Point begin = m_start->worldPosition();
     Point nearest{begin.x, begin.y, std::clamp(place.z, begin.z, m_end->worldPosition().z)};
     for (const Ref<SplinePath>& way : ways) {
-        const double from = way->pointAt(0).z, to = way->pointAt(1).z;
-        const Point on = way->pointAt(float((place.z - from) / (to - from)));
-        const Point middle{on.x, on.y, std::clamp(place.z, from, to)};
+        const Point middle = abreast(place, *way);
         if (way == ways.front() || away(place, middle) < away(place, nearest))
             nearest = middle;
     }

@@ -20,8 +20,8 @@ public:
     Turn getNextRotation() const { return m_end->worldTurn(); }
 
     // The middle of the lanes abreast of a place, on the branch that is nearest to it; else that of the nearer end. Roads run
-    // along z, and bend or climb only along the splines of their pieces.
-    Point middleNear(Point place) const;
+    // along z, and bend or climb only along the splines of their pieces. `chosen`, if it is one of them, counts before all others.
+    Point middleNear(Point place, const Ref<SplinePath>& chosen = {}) const;
     using Away = std::pair<double, double>;  // along the road; and beside it, which counts where the first is the same
     static Away away(Point place, Point middle);
 

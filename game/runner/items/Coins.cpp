@@ -4,6 +4,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
+#include "game/basics/RunRoad.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
@@ -73,6 +74,12 @@ static bool within(Point place, Point low, Point high) {
 void Coins::sweep(Point low, Point high) {
     const Vec3 reach{REACH, REACH, REACH};
     std::erase_if(coins, [&](const Coin& coin) { return coin.comesFrom == 0 && within(coin.flight.place(), low + -reach, high + reach); });
+}
+
+void Coins::followHim() {
+    for (Coin& coin : coins)
+        if (coin.comesFrom > 0 && coin.flight.lies())
+            coin.flight.lie(RunRoad::onHisBranch(coin.flight.place()));
 }
 
 // --- To the hero ---

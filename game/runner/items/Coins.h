@@ -31,6 +31,7 @@ public:
     void takeBack(int row);
     bool has(int row) const;            // some of it is left
     void throwOut(Point place);         // a loose one; it goes when the hero dies
+    void followHim();                   // he has chosen his branch of a fork: those that come by themselves lie on that one now
     void sweep(Point low, Point high);  // removes the coins in this box uncounted, except those that come by themselves
 
     static int earn(int found);  // credits the hero, doubled while double coins run; returns how many he got

@@ -43,7 +43,7 @@ void SkillPetCoin::layRow() {
     } else if (index == 0)
         origin = node().worldPosition();
     const float distance = distanceToPlayer + verticalInterval * float(index);
-    const Vec3 ahead = Player::self ? RunRoad::self->alongRoad(origin, distance) : node().ahead() * distance;
+    const Vec3 ahead = RunRoad::wayOn(origin, node().ahead(), distance);
     for (int i = 0; i < column; ++i)
         layCoin(origin + (ahead + node().right() * (levelInterval * (float(i) - float(column - 1) / 2))));
     ++index;

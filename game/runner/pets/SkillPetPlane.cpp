@@ -8,7 +8,7 @@
 void SkillPetPlane::enabled() {
     initPosition = node().worldPosition() + Vec3{0, height, 0};
     if (Hero::self)
-        initPosition = initPosition + RunRoad::self->alongRoad(initPosition, activeDis);
+        initPosition = initPosition + RunRoad::wayOn(initPosition, node().ahead(), activeDis);
     state = Hero::self || node().ahead().z >= 0 ? 1 : -1;
     fallTime = 0;
     node().setWorldPosition(initPosition);
@@ -27,14 +27,15 @@ void SkillPetPlane::fixedStep(float dt) {
     const float ahead = state * GameConfig::GetEnemyDistance(Hero::self ? Hero::self->node().worldPosition() : initPosition, node().worldPosition());
     if (ahead > exitDis)
         return Recycle();
-    const float way = state * stride(moveSpeed, dt);
-    Vec3 step = Hero::self ? RunRoad::self->alongRoad(node().worldPosition(), way) : Vec3{0, 0, way};
-    if (fallTime > 0 || ahead >= fallDis) {
-        step.y += sunkAt(fallTime + dt) - sunkAt(fallTime);
-        fallTime += dt;
-    }
-    node().move(step);
-    node().turnTo(Turn::towards(step));
+    const float way = stride(moveSpeed, dt);
+    node().turnTo(Turn::towards({0, 0, state}));  // level, whatever its swoop has made of it
+    RunRoad::advance(node(), way);
+    if (fallTime == 0 && ahead < fallDis)
+        return;
+    const Vec3 down{0, sunkAt(fallTime + dt) - sunkAt(fallTime), 0};
+    node().move(down);
+    node().turnTo(Turn::towards(node().ahead() * way + down));
+    fallTime += dt;
 }
 
 void SkillPetPlane::describe(Description<SkillPetPlane>& d) { FIELDS(d, moveSpeed, height, fallHeight, gravity, activeDis, fallDis, exitDis); }

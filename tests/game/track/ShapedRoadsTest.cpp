@@ -1,4 +1,6 @@
+#include "engine/world/SplinePath.h"
 #include "engine/world/Volume.h"
+#include "game/basics/RunRoad.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/road/MapManager.h"
@@ -135,6 +137,26 @@ TEST_CASE_FIXTURE(ShapeFixture, "a magnet leaves the coins of the branch that he
     runTo(1520);
     CHECK(Coins::self->has(other));
     CHECK(!Coins::self->has(his));
+}
+
+// What began in the first moments after his choice went along the other branch, and his pet's coins came to him from there.
+TEST_CASE_FIXTURE(ShapeFixture, "what goes ahead of the hero at a fork is on the branch that he chooses") {
+    beginWith("fork_left_1");
+    const int row = Coins::self->newRow();
+    Node& runner = make("<node/>");
+    runTo(150);
+    runner.setWorldPosition({12, 0, 200});
+    RunRoad::advance(runner, 300);
+    const float aside = float(runner.worldPosition().x) - 12;  // of the right branch's middle, 500 beyond the fork's beginning
+    REQUIRE(aside > 40);
+    Coins::self->lay(row, {aside, 7, 500}, 110);
+    hero.SetChooseRoad(ChooseRoad::left);
+    REQUIRE(until([&] { return hero.naviSpline->node().name == "other_way"; }));
+    CHECK(hero.roadAhead(float(500 - at().z)).x == doctest::Approx(-aside).epsilon(0.1));
+    Coins::self->each([&](Point coin) { CHECK(coin.x == doctest::Approx(-aside).epsilon(0.01)); });
+    RunRoad::advance(runner, 1);
+    CHECK(runner.worldPosition().x == doctest::Approx(12 - aside).epsilon(0.02));
+    CHECK(runner.ahead().z > 0.8);
 }
 
 // The pets of a derby used to run into the hill behind it.

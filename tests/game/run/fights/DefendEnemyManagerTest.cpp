@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/enemies/forest/HoveringBomb.h"
 #include "game/run/LevelManager.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/Player.h"
@@ -61,6 +62,40 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
         CHECK(hero.stopRunInBossLevel == (wave == 2));  // after the last one he stays
         CHECK(hero.waveDefend->CheckPlayerMove() == (wave == 1));
     }
+}
+
+// They used to hover on beside him when he had won, and a road's bomb alone ended the combo.
+TEST_CASE_FIXTURE(DefendFixture, "a bomb that hovers in a defence ends the combo of who strikes it, and bursts when the fight is over") {
+    struct Display : FakeScreens {
+        bool combo = true;
+        void UpdateComboCount(int count) override { combo = count != 0; }
+    } display;
+    bool goal = false;
+    SUBCASE("with its last enemy") {}
+    SUBCASE("because the level's goal is reached") { goal = true; }
+    DefendEnemyManager& enemies = stop();
+    enemies.bombInterval = 0.3f;
+    enemies.OnStart(1, -1, 1);
+    std::vector<HoveringBomb*> bombs;
+    const auto hovering = [&] {
+        bombs.clear();
+        GameControl::self->items->eachBelow<HoveringBomb>([&](HoveringBomb& bomb) {
+            if (!bomb.CheckDead())
+                bombs.push_back(&bomb);
+        });
+        return bombs.size();
+    };
+    REQUIRE(until([&] { return hovering() == 3; }));
+    bombs.front()->OnSwipe(true, {});
+    CHECK(!display.combo);
+    CHECK(hovering() == 2);
+    if (goal)
+        MapManager::self->isEnemyCanCreate = false;
+    else
+        for (EnemyBase* enemy : alive())
+            enemy->OnDead();
+    step(2);
+    CHECK(hovering() == 0);
 }
 
 TEST_CASE("stone men come at drawn numbers, the last range for ever") {
