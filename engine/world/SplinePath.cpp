@@ -53,6 +53,10 @@ Point SplinePath::pointAt(float t) const {
     ready();
     return node().placement().point(local(t));
 }
+float SplinePath::abreast(Point place) const {
+    const double from = pointAt(0).z, to = pointAt(1).z;
+    return clamp(float((place.z - from) / (to - from)), 0.0f, 1.0f);
+}
 Turn SplinePath::turnAt(float t) const {
     ready();
     if (!turns) {

@@ -11,6 +11,7 @@ public:
     void Setup(bool withTurns = true);                                                       // called automatically at first use
     void setPoints(const std::vector<Vec3>& places, const std::vector<Vec3>& degrees = {});  // below its node, in place of children
     Point pointAt(float t) const;                                                            // t from 0 to 1; in the world
+    float abreast(Point place) const;                                                        // t where a way that runs along z passes that place
     Turn turnAt(float t) const;  // that of the children, mixed; without turns it looks along the way
     float length() const;        // measured along the way
     static void describe(Description<SplinePath>& d);

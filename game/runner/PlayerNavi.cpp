@@ -61,9 +61,7 @@ void PlayerNavi::resume() {
     Player& h = hero();
     if (!h.autoNavigation)
         return;
-    const SplinePath& spline = *h.naviSpline;
-    const double from = spline.pointAt(0).z, to = spline.pointAt(1).z;
-    h.naviTime = spline.duration * clamp(float((h.node().worldPosition().z - from) / (to - from)), 0.0f, 1.0f);
+    h.naviTime = h.naviSpline->duration * h.naviSpline->abreast(h.node().worldPosition());
     naviPrePos = pointIn(0);
 }
 

@@ -13,9 +13,8 @@ RoadUtil::Away RoadUtil::away(Point place, Point middle) { return {std::abs(midd
 
 // The middle of this way abreast of a place, or its nearer end.
 static Point abreast(Point place, const SplinePath& way) {
-    const double from = way.pointAt(0).z, to = way.pointAt(1).z;
-    const Point on = way.pointAt(float((place.z - from) / (to - from)));
-    return {on.x, on.y, std::clamp(place.z, from, to)};
+    const Point on = way.pointAt(way.abreast(place));
+    return {on.x, on.y, std::clamp(place.z, way.pointAt(0).z, way.pointAt(1).z)};
 }
 Point RoadUtil::middleNear(Point place, const Ref<SplinePath>& chosen) const {
     if (chosen && std::ranges::find(ways, chosen) != ways.end())
