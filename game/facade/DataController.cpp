@@ -208,16 +208,23 @@ void DataController::saveVip(const char* flag) {
     ScrambledValues::Save(GIFTS_OF_WEEK, 0);
     ScrambledValues::Save(getVipKey("flag"), std::string(flag));
 }
+// As it was saved; 0 ticks: none was.
+static DateTime savedVipDay() {
+    DateTime day;
+    DateTime::read(ScrambledValues::GetString(DataController::getVipKey("data")), day);
+    return day;
+}
 int DataController::getVIPDaysRemain() const {
-    DateTime bought;
-    if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || !DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
+    DateTime bought = savedVipDay();
+    if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || bought == DateTime())
         return -1;
-    if (PaidDay::begins(bought))
-        saveVipDay(bought);
+    PaidDay::begins(bought);
     const long long gone = (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY;
     return int(std::min<long long>(VIP_DAYS - gone, VIP_DAYS));
 }
 bool DataController::tryGiveReward() {
+    if (DateTime bought = savedVipDay(); PaidDay::begins(bought))
+        saveVipDay(bought);
     if (getVIPDaysRemain() < 0)
         return false;
     const std::string key = getVipKey("last_reward_day"), today = dateText(Clock::now());
