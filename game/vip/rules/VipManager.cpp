@@ -53,7 +53,7 @@ void VipManager::restoreStart() {
 }
 void VipManager::Save() const { PlayerUtils::Save(CREATE_VIP_TIME, std::to_string(inner->create_vip.ticks)); }
 
-// Items start at level 1, and others look at this one's level alone.
+// Items start at level 1, which would already be a level of VIP.
 static void levelWithoutVip() {
     Item& vip = ItemManager::instance->GetItem(ItemID::VIP);
     if (vip.Count() > 0 || vip.Level() <= 0)
