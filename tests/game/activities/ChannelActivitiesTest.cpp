@@ -226,7 +226,9 @@ TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day'
     CHECK(!asks());
     takePrize();
     CHECK(asks());
-    TarnellSDK::instance->onGotChannelActivities(list());
+    std::string other = list();
+    other.replace(other.rfind("奖"), std::string("奖").size(), "大奖");
+    TarnellSDK::instance->onGotChannelActivities(other);
     CHECK(text("TimeLabel") == "2");
 
     GameEventDispatcher::dispatcherEvent(NewDayEvent());
@@ -234,6 +236,8 @@ TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day'
     TarnellSDK::instance->onGotChannelActivities(list());  // too late
     frames();
     CHECK(text("TimeLabel") == "0");
+    seconds(11);
+    CHECK(text("ItemName") == "大奖");
     takePrize();
     CHECK(asks());
 }
