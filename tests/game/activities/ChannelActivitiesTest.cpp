@@ -16,6 +16,7 @@
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/OpenEggData.h"
 #include "game/pets/rules/PetRewardManager.h"
+#include "game/sdk/WheelSpins.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/kit/RowList.h"
 #include "tests/game/activities/PictureServer.h"
@@ -206,6 +207,15 @@ TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a
     CHECK(text("TimeLabel") == "8");
     Lucky::instance->OnClickBuyVip();
     CHECK(told("个！"));  // today's VIP gifts come with the level
+}
+
+TEST_CASE_FIXTURE(Channel, "who opens the wheel from a list that has stood open over midnight has the new day's spins") {
+    connect(list(), false);
+    WheelSpins::set(0);
+    GameEventDispatcher::dispatcherEvent(NewDayEvent());
+    TarnellSDK::instance->onGotChannelActivities(list());
+    Main::instance->OnOpenLuckyActivity();
+    CHECK(text("TimeLabel") == "2");
 }
 
 TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day's list once it is at rest") {
