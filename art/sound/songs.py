@@ -65,7 +65,8 @@ BEATS = {
     'sleigh': [(KICK, 102, (0, 4)), (CLAP, 84, (2, 6)), (JINGLE, 46, range(0, 8, 2)), (SHAKER, 66, range(8)), (SHAKER, 50, [i + .5 for i in range(8)])],
     'guard': [(KICK, 106, (0, 4)), (SNARE, 92, (2, 6)), (SNARE, 60, (1, 1.5, 3, 5, 5.5, 7, 7.5)), (STICK, 62, range(0, 8, 2))],
 }
-# Each section ends with the next of these.
+# What the drums play in place of their beat from a place of the bar on: half-way through a section, and at its end the next of these.
+TURN = 6, [(OPEN, 58, (6,)), (SNARE, 66, (7,)), (LOW, 78, (7.5,))]
 FILLS = [
     [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))],
     [(SNARE, 70, (4, 4.5, 5)), (SNARE, 84, (5.5, 6, 6.5)), (SNARE, 98, (7, 7.5))],
@@ -247,14 +248,14 @@ class Song:
                     self._add(8 * bar + place, length, channel, note, loudness + accent, True)
 
     def _drum(self, beat, bars, number):
+        loud = beat[0][1]
         for bar in range(bars):
-            last = bar == bars - 1
+            until, strokes = (4, FILLS[number % len(FILLS)]) if bar == bars - 1 else TURN if bar % 4 == 3 else (8, [])
             for drum, loudness, places in beat:
                 for place in places:
-                    if not (last and place >= 4 and drum != KICK):
+                    if place < until or drum == KICK:
                         self._add(8 * bar + place, .4, DRUMMER, drum, loudness)
-            loud = beat[0][1]
-            for drum, loudness, places in FILLS[number % len(FILLS)] if last else []:
+            for drum, loudness, places in strokes:
                 for place in places:
                     self._add(8 * bar + place, .4, DRUMMER, drum, loudness * loud / 105)
         if loud > 90:
