@@ -28,7 +28,7 @@ BLEND = .15                            # seconds from one section's volume to th
 WIDE = .25                             # of the middle's strength: on headphones a song shouldn't come from one point
 WAVER = .008                           # seconds: nobody plays like a clock
 WEIGHT = 9                             # of 127: nor is each stroke as strong as the last
-# Volumes that let a tune stand out and everything else be heard; of a General MIDI set some are far louder than others.
+# Volumes at which each can be heard beside the others; of a General MIDI set some are far louder than others.
 MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118,
            vibraphone=127, dulcimer=118, shamisen=126,
            xylophone=126, harp=112, guitar=112, muted=80, finger=88, picked=84, upright=104, celli=110, strings=98, brass=108)
@@ -124,13 +124,12 @@ def in_sections(song, count, decibels):
 
 
 def mixed(tune, rest, song):
-    """A tune that some instruments would drown, and others shout, stands out alike in every section."""
-    on_phone = [filtered(part, phone)[:len(part)] for part in (tune, rest)]
+    """The tune is equally clear in every section, whoever plays it: a marimba alone would drown among brass."""
+    heard_tune, heard_rest = (filtered(samples, phone) for samples in (tune, rest))
 
-    def lacks(_, part):
-        heard, others = (loudness(samples[part]) for samples in on_phone)
-        return [others + TUNE_ABOVE - heard] * 2
-    return rest + tune * in_sections(song, len(tune), lacks)
+    def missing(_, part):
+        return [loudness(heard_rest[part]) + TUNE_ABOVE - loudness(heard_tune[part])] * 2
+    return rest + tune * in_sections(song, len(tune), missing)
 
 
 def level(loop, song):

@@ -2,12 +2,13 @@
 
     tempo 140                          quarters a minute
     key C major                        for whoever reads it, and for the table of the songs
+    swing .25                          each second eighth comes so much of an eighth later; without it, all are even
     play A B A                         the order of its sections, which goes round and round
     once                               it doesn't: it begins, ends and rings out
 
     section A growing                  or quiet, or neither
     chords C G7 Am/C Em                one a bar; after the stroke, another bass
-    lead flute 100 + marimba 92        instruments with their loudness, up to 127; then the tune: eight places a
+    lead flute 100 + marimba 92        who plays the tune, up to 127 loud beside each other; then its notes: eight places a
       E5 G5 C6 - D6 C6 G5 - | ...      bar, "-" holds the note before, also over the bar, "." is silence
     under strings 58                   sings below the lead, in its rhythm
     bass finger 92 octaves             what follows plays the chords in one of the ways below
@@ -131,6 +132,7 @@ class Song:
         self.channels = {}                                     # of instruments
         self.notes = []
         self.loops = True
+        self.swing = 0
         self.chords = []                                       # of each bar
         self.order = []                                        # of its sections
         self.tune = []                                         # (place, length in places, pitch) of each note
@@ -145,6 +147,8 @@ class Song:
                 self.tempo = int(rest)
             elif word == 'key':
                 self.key = rest
+            elif word == 'swing':
+                self.swing = float(rest)
             elif word == 'play':
                 order = rest.split()
             elif word == 'once':
@@ -216,9 +220,15 @@ class Song:
             self.channels[instrument] = next(free)
         return self.channels[instrument]
 
+    def _time(self, place):
+        """In ticks."""
+        beat, eighths = divmod(place, 2)
+        late = self.swing * (eighths if eighths < 1 else 2 - eighths)
+        return round(self.bars * BAR + (2 * beat + eighths + late) * EIGHTH)
+
     def _add(self, place, length, channel, note, loudness, accompanies=False):
-        self.notes.append(Note(round(self.bars * BAR + place * EIGHTH), round(length * EIGHTH), channel, note,
-                               max(1, min(127, round(loudness))), accompanies))
+        start = self._time(place)
+        self.notes.append(Note(start, self._time(place + length) - start, channel, note, max(1, min(127, round(loudness))), accompanies))
 
     def _sing(self, player, tune):
         instrument, loudness = player
