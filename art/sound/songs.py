@@ -15,7 +15,7 @@
     arp marimba 66 rolling
     strum muted 66 gallop
     pad strings 44
-    drums run
+    drums run                          or "run ending": silent in its last bar, which otherwise leads on
 """
 import re
 from dataclasses import dataclass
@@ -35,6 +35,7 @@ IRON, JINGLE = 53, 83                  # not 54: it whistles at 11 kHz
 STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
 
 LOWEST = dict(bass='E2', arp='G3', strum='G3', pad='G3')       # a bass has no deeper string
+HIGHEST = dict(horns='A5', celli='A5', brass='D6')             # above, they would squeak: they play such a tune an octave lower
 
 # Places of a bar (0 to 7), which note of the chord (0 root, 1 third, 2 fifth, 3 the root above), how long in places.
 WAYS = {
@@ -187,7 +188,8 @@ class Song:
                 self._sing(rest.split(),
                            [(place, length, self._below(note, harmony[int(place) // 8])) for place, length, note in tune])
             elif kind == 'drums':
-                self._drum(BEATS[rest], len(harmony), number)
+                beat, *ending = rest.split()
+                self._drum(BEATS[beat], len(harmony), number, bool(ending))
             elif kind != 'chords':
                 self._accompany(kind, rest.split(), harmony)
         self.bars += len(harmony)
@@ -232,11 +234,13 @@ class Song:
 
     def _sing(self, player, tune):
         instrument, loudness = player
-        middle = sum(note for *_, note in tune) / len(tune)
+        notes = [note for *_, note in tune]
+        middle = sum(notes) / len(notes)
+        lower = 12 if instrument in HIGHEST and max(notes) > pitch(HIGHEST[instrument]) else 0
         for place, length, note in tune:
             accent = 6 if place % 4 == 0 else -5 if place % 2 else 0
             rise = (note - middle) / 3                         # a voice grows as it climbs
-            self._add(place, length * .93, self._channel(instrument), note, int(loudness) + accent + rise)
+            self._add(place, length * .93, self._channel(instrument), note - lower, int(loudness) + accent + rise)
 
     def _accompany(self, kind, words, harmony):
         instrument, loudness, *way = words
@@ -257,9 +261,9 @@ class Song:
                 for note in notes if which is None else [notes[which]]:
                     self._add(8 * bar + place, length, channel, note, loudness + accent, True)
 
-    def _drum(self, beat, bars, number):
+    def _drum(self, beat, bars, number, ending):
         loud = beat[0][1]
-        for bar in range(bars):
+        for bar in range(bars - ending):
             until, strokes = (4, FILLS[number % len(FILLS)]) if bar == bars - 1 else TURN if bar % 4 == 3 else (8, [])
             for drum, loudness, places in beat:
                 for place in places:
