@@ -64,11 +64,16 @@ def build_for(sources, scripts):
         build('some_tests')
 
 
+def ends(lines):
+    """What a long output begins and ends with."""
+    return lines if len(lines) <= MOST_LINES else [*lines[:MOST_LINES // 2], '...', *lines[-MOST_LINES // 2:]]
+
+
 def run(name, command, talks):
     """Shows what a test prints if it fails, or if it `talks` because nobody else does."""
     result = subprocess.run(command, cwd=ROOT, text=True, errors='replace', stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
     if result.returncode:
-        print(*result.stdout.splitlines()[:MOST_LINES], f'FAILED {name} (exit code {result.returncode})', sep='\n', flush=True)
+        print(*ends(result.stdout.splitlines()), f'FAILED {name} (exit code {result.returncode})', sep='\n', flush=True)
     else:
         if talks and result.stdout:
             print(result.stdout.rstrip())

@@ -1,4 +1,5 @@
-"""What the documents name exists: the files behind their links, the names in backticks, and clips that last as long as they say."""
+"""What the documents name exists: the files behind their links, the names in backticks, and clips that last as long as they say.
+CONTRIBUTING.md explains each variable that turns a test into a longer one."""
 import pathlib
 import re
 import sys
@@ -16,6 +17,9 @@ BLOCK = re.compile(r'```.*?```', re.DOTALL)                                     
 QUOTED = re.compile(r'`([^`\n]+)`')
 NAME = re.compile(r'(?<![\w…])(?!\w*_[A-Z]+\b)[A-Za-z]+(?=\w*(?:_[a-z0-9]|[a-z][A-Z]))\w+')     # some_name or someName, but no word and no road_N
 CLIP = re.compile(r'`(\w+)`(?:-`\d`)? \((\d\.\d+(?:, \d\.\d+)*)')                    # `jump` (0.66), or `run0`-`3` (0.38, 0.38, 0.40, 0.40)
+WORD = re.compile(r'\w+')
+SWITCH = re.compile(r"""(?:os\.getenv\(|os\.environ(?:\.get\(|\[))'([A-Z_]+)'|std::getenv\("([A-Z_]+)"\)""")
+USUAL = {'JOBS', 'DISPLAY'}
 
 
 def names():
@@ -53,6 +57,16 @@ def faults(document):
                     yield f'no clip {name} lasts {length} s, but {sorted(lengths_of(name, line))}'
 
 
+def unexplained():
+    """The variables that a test reads, and no line of CONTRIBUTING.md explains."""
+    lines = (ROOT / 'CONTRIBUTING.md').read_text().splitlines()
+    for test in sorted([*(ROOT / 'tests').rglob('check_*.py'), *(ROOT / 'tests').rglob('*Test.cpp')]):
+        for switch in sorted({one or other for one, other in SWITCH.findall(test.read_text())} - USUAL):
+            if not any(f'{switch}=' in line and test.stem in WORD.findall(line) for line in lines):
+                yield f'CONTRIBUTING.md: {test.stem} reads {switch}, which no line explains'
+
+
 KNOWN, LENGTHS = names(), [*clip_lengths()]
 DOCUMENTS = [*ROOT.glob('*.md'), *(path for folder in FOLDERS for path in (ROOT / folder).rglob('*.md'))]
-sys.exit('\n'.join(f'{document.relative_to(ROOT)}: {fault}' for document in DOCUMENTS for fault in faults(document)) or 0)
+FAULTS = [*(f'{document.relative_to(ROOT)}: {fault}' for document in DOCUMENTS for fault in faults(document)), *unexplained()]
+sys.exit('\n'.join(FAULTS) or 0)

@@ -39,6 +39,7 @@ LANDS = HERE.parents[1] / 'content/world/themes'
 STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
 VOICES = HERE.parents[1] / 'content/world/sounds.xml'
 MOST_RUBBING = .25                     # share of the coins that may lie a halftone beside the chord
+LEAST_STEPS = .4                       # share of a tune's moves that go to a neighbouring note; one that leaps more can't be hummed
 IN_CHORD = .94                         # least share of the accompaniment's sounding time; the tune may pass by
 
 
@@ -159,6 +160,11 @@ def song_faults(song):
     share = sum(note.length for note in fitting) / sum(note.length for note in notes)
     if share < IN_CHORD:
         yield f'only {share:.0%} of what sounds belongs to its chords'
+    if song.steps() < LEAST_STEPS:
+        yield f'only {song.steps():.0%} of its tune moves by steps'
+    for (place, _, note), (*_, following) in zip(song.tune, song.tune[1:]):
+        if place % 4 == 0 and note not in song.chords[place // 8] and abs(following - note) > 2:
+            yield f'in bar {place // 8 + 1} its tune leans on a note outside the chord and leaps away from it'
 
 
 if __name__ == '__main__':

@@ -15,7 +15,7 @@ import numpy as np
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from sound.loudness import loudness                                                 # noqa: E402
+from sound.loudness import filtered, loudness, phone                                # noqa: E402
 from sound.recording import save                                                    # noqa: E402
 from sound.songs import BAR, DRUMMER, EIGHTH, INSTRUMENTS, Song                             # noqa: E402
 from sound.waves import RATE                                                        # noqa: E402
@@ -23,11 +23,12 @@ from sound.waves import RATE                                                    
 HERE = pathlib.Path(__file__).parent
 INSTRUMENT_FILE = '/usr/share/sounds/sf3/MuseScore_General_Lite.sf3'
 LOUD = -19                             # LUFS, of a section that doesn't swell
+TUNE_ABOVE = 3                         # decibels by which the tune is louder than all that accompanies it, on a phone
 BLEND = .15                            # seconds from one section's volume to the next one's
 WIDE = .25                             # of the middle's strength: on headphones a song shouldn't come from one point
 WAVER = .008                           # seconds: nobody plays like a clock
 WEIGHT = 9                             # of 127: nor is each stroke as strong as the last
-# Volumes that let a tune stand out and everything else be heard; of a General MIDI set some are far louder than others.
+# Volumes at which each can be heard beside the others; of a General MIDI set some are far louder than others.
 MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118,
            vibraphone=127, dulcimer=118, shamisen=126,
            xylophone=126, harp=112, guitar=112, muted=80, finger=88, picked=84, upright=104, celli=110, strings=98, brass=108)
@@ -43,7 +44,8 @@ def number(value):
     return bytes([value & 127]) if value < 128 else bytes(b | 128 for b in number(value >> 7)) + bytes([value & 127])
 
 
-def midi(song):
+def midi(song, tune):
+    """Its tune alone, or all but its tune."""
     events = []
     second = song.tempo / 60 * 2 * EIGHTH                      # in ticks
     chance = np.random.default_rng(1)
@@ -51,6 +53,8 @@ def midi(song):
     weights = chance.integers(-WEIGHT, WEIGHT + 1, len(song.notes))
     for turn in range(PASSES if song.loops else 1):
         for note, waver, weight in zip(song.notes, wavers, weights):
+            if tune == (note.accompanies or note.channel == DRUMMER):
+                continue
             start = max(turn * song.bars * BAR + note.start + round(waver), 0)
             events.append((start, 1, bytes([0x90 | note.channel, note.pitch, min(max(note.loudness + int(weight), 1), 127)])))
             events.append((start + note.length, 0, bytes([0x80 | note.channel, note.pitch, 0])))
@@ -69,12 +73,12 @@ def midi(song):
     return b'MThd' + struct.pack('>IHHH', 6, 0, 1, 480) + b'MTrk' + struct.pack('>I', len(track)) + track
 
 
-def play(song):
+def play(song, tune):
     with tempfile.TemporaryDirectory() as folder:
         text, sound = f'{folder}/song.mid', f'{folder}/song.wav'
-        pathlib.Path(text).write_bytes(midi(song))
-        subprocess.run(['fluidsynth', '-q', '-ni', '-g', '.35', '-r', str(RATE), '-F', sound, INSTRUMENT_FILE, text],
-                       check=True, stderr=subprocess.DEVNULL)
+        pathlib.Path(text).write_bytes(midi(song, tune))
+        subprocess.run(['fluidsynth', '-q', '-ni', '-o', 'synth.dynamic-sample-loading=1', '-g', '.35', '-r', str(RATE), '-F', sound,
+                        INSTRUMENT_FILE, text], check=True, stderr=subprocess.DEVNULL)
         with wave.open(sound) as file:
             samples = np.frombuffer(file.readframes(file.getnframes()), '<i2').reshape(-1, 2) / 32768
     count = round(song.seconds() * RATE)
@@ -109,19 +113,34 @@ def begin_at_rest(loop):
     return np.roll(loop, len(last) - last.argmin(), axis=0)
 
 
-def level(loop, song):
-    """Brings each section to its loudness. The last one is followed by the first."""
-    starts = [round(section.bar * BAR / EIGHTH / 2 * 60 / song.tempo * RATE) for section in song.order] + [len(loop)]
-    gains = np.concatenate([10 ** ((LOUD + np.linspace(*section.swell, end - start) - loudness(loop[start:end])) / 20)
+def in_sections(song, count, decibels):
+    """A gain for each sample: what `decibels` says of each section, blended from one to the next. The last one is followed by the first."""
+    starts = [round(section.bar * BAR / EIGHTH / 2 * 60 / song.tempo * RATE) for section in song.order] + [count]
+    gains = np.concatenate([10 ** (np.linspace(*decibels(section, slice(start, end)), end - start) / 20)
                             for section, start, end in zip(song.order, starts, starts[1:])])
-    count = int(BLEND * RATE)
-    total = np.cumsum(np.concatenate([gains[-count:], gains, gains[:count]]))
-    return loop * ((total[2 * count:] - total[:-2 * count]) / (2 * count))[:len(loop), None]
+    blend = int(BLEND * RATE)
+    total = np.cumsum(np.concatenate([gains[-blend:], gains, gains[:blend]]))
+    return ((total[2 * blend:] - total[:-2 * blend]) / (2 * blend))[:count, None]
+
+
+def mixed(tune, rest, song):
+    """The tune is equally clear in every section, whoever plays it: a marimba alone would drown among brass."""
+    heard_tune, heard_rest = (filtered(samples, phone) for samples in (tune, rest))
+
+    def missing(_, part):
+        return [loudness(heard_rest[part]) + TUNE_ABOVE - loudness(heard_tune[part])] * 2
+    return rest + tune * in_sections(song, len(tune), missing)
+
+
+def level(loop, song):
+    """Brings each section to its loudness."""
+    return loop * in_sections(song, len(loop), lambda section, part: LOUD + np.array(section.swell) - loudness(loop[part]))
 
 
 def compose(name):
     song = Song((HERE / f'songs/{name}.song').read_text())
-    loop = level(wider(brighter(play(song))), song)
+    tune, rest = (brighter(play(song, tune)) for tune in (True, False))
+    loop = level(wider(mixed(tune, rest, song)), song)
     if song.loops:
         loop = begin_at_rest(loop)
     (HERE / 'finished').mkdir(exist_ok=True)

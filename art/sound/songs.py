@@ -2,19 +2,20 @@
 
     tempo 140                          quarters a minute
     key C major                        for whoever reads it, and for the table of the songs
+    swing .25                          each second eighth comes so much of an eighth later; without it, all are even
     play A B A                         the order of its sections, which goes round and round
     once                               it doesn't: it begins, ends and rings out
 
     section A growing                  or quiet, or neither
     chords C G7 Am/C Em                one a bar; after the stroke, another bass
-    lead flute 100 + marimba 92        instruments with their loudness, up to 127; then the tune: eight places a
+    lead flute 100 + marimba 92        who plays the tune, up to 127 loud beside each other; then its notes: eight places a
       E5 G5 C6 - D6 C6 G5 - | ...      bar, "-" holds the note before, also over the bar, "." is silence
     under strings 58                   sings below the lead, in its rhythm
     bass finger 92 octaves             what follows plays the chords in one of the ways below
     arp marimba 66 rolling
     strum muted 66 gallop
     pad strings 44
-    drums run
+    drums run                          or "run ending": silent in its last bar, which otherwise leads on
 """
 import re
 from dataclasses import dataclass
@@ -34,6 +35,7 @@ IRON, JINGLE = 53, 83                  # not 54: it whistles at 11 kHz
 STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
 
 LOWEST = dict(bass='E2', arp='G3', strum='G3', pad='G3')       # a bass has no deeper string
+HIGHEST = dict(horns='A5', celli='A5', brass='D6')             # above, they would squeak: they play such a tune an octave lower
 
 # Places of a bar (0 to 7), which note of the chord (0 root, 1 third, 2 fifth, 3 the root above), how long in places.
 WAYS = {
@@ -65,7 +67,8 @@ BEATS = {
     'sleigh': [(KICK, 102, (0, 4)), (CLAP, 84, (2, 6)), (JINGLE, 46, range(0, 8, 2)), (SHAKER, 66, range(8)), (SHAKER, 50, [i + .5 for i in range(8)])],
     'guard': [(KICK, 106, (0, 4)), (SNARE, 92, (2, 6)), (SNARE, 60, (1, 1.5, 3, 5, 5.5, 7, 7.5)), (STICK, 62, range(0, 8, 2))],
 }
-# Each section ends with the next of these.
+# What the drums play in place of their beat from a place of the bar on: half-way through a section, and at its end the next of these.
+TURN = 6, [(OPEN, 58, (6,)), (SNARE, 66, (7,)), (LOW, 78, (7.5,))]
 FILLS = [
     [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))],
     [(SNARE, 70, (4, 4.5, 5)), (SNARE, 84, (5.5, 6, 6.5)), (SNARE, 98, (7, 7.5))],
@@ -130,6 +133,7 @@ class Song:
         self.channels = {}                                     # of instruments
         self.notes = []
         self.loops = True
+        self.swing = 0
         self.chords = []                                       # of each bar
         self.order = []                                        # of its sections
         self.tune = []                                         # (place, length in places, pitch) of each note
@@ -144,6 +148,8 @@ class Song:
                 self.tempo = int(rest)
             elif word == 'key':
                 self.key = rest
+            elif word == 'swing':
+                self.swing = float(rest)
             elif word == 'play':
                 order = rest.split()
             elif word == 'once':
@@ -182,7 +188,8 @@ class Song:
                 self._sing(rest.split(),
                            [(place, length, self._below(note, harmony[int(place) // 8])) for place, length, note in tune])
             elif kind == 'drums':
-                self._drum(BEATS[rest], len(harmony), number)
+                beat, *ending = rest.split()
+                self._drum(BEATS[beat], len(harmony), number, bool(ending))
             elif kind != 'chords':
                 self._accompany(kind, rest.split(), harmony)
         self.bars += len(harmony)
@@ -215,17 +222,25 @@ class Song:
             self.channels[instrument] = next(free)
         return self.channels[instrument]
 
+    def _time(self, place):
+        """In ticks."""
+        beat, eighths = divmod(place, 2)
+        late = self.swing * (eighths if eighths < 1 else 2 - eighths)
+        return round(self.bars * BAR + (2 * beat + eighths + late) * EIGHTH)
+
     def _add(self, place, length, channel, note, loudness, accompanies=False):
-        self.notes.append(Note(round(self.bars * BAR + place * EIGHTH), round(length * EIGHTH), channel, note,
-                               max(1, min(127, round(loudness))), accompanies))
+        start = self._time(place)
+        self.notes.append(Note(start, self._time(place + length) - start, channel, note, max(1, min(127, round(loudness))), accompanies))
 
     def _sing(self, player, tune):
         instrument, loudness = player
-        middle = sum(note for *_, note in tune) / len(tune)
+        notes = [note for *_, note in tune]
+        middle = sum(notes) / len(notes)
+        lower = 12 if instrument in HIGHEST and max(notes) > pitch(HIGHEST[instrument]) else 0
         for place, length, note in tune:
             accent = 6 if place % 4 == 0 else -5 if place % 2 else 0
             rise = (note - middle) / 3                         # a voice grows as it climbs
-            self._add(place, length * .93, self._channel(instrument), note, int(loudness) + accent + rise)
+            self._add(place, length * .93, self._channel(instrument), note - lower, int(loudness) + accent + rise)
 
     def _accompany(self, kind, words, harmony):
         instrument, loudness, *way = words
@@ -246,15 +261,15 @@ class Song:
                 for note in notes if which is None else [notes[which]]:
                     self._add(8 * bar + place, length, channel, note, loudness + accent, True)
 
-    def _drum(self, beat, bars, number):
-        for bar in range(bars):
-            last = bar == bars - 1
+    def _drum(self, beat, bars, number, ending):
+        loud = beat[0][1]
+        for bar in range(bars - ending):
+            until, strokes = (4, FILLS[number % len(FILLS)]) if bar == bars - 1 else TURN if bar % 4 == 3 else (8, [])
             for drum, loudness, places in beat:
                 for place in places:
-                    if not (last and place >= 4 and drum != KICK):
+                    if place < until or drum == KICK:
                         self._add(8 * bar + place, .4, DRUMMER, drum, loudness)
-            loud = beat[0][1]
-            for drum, loudness, places in FILLS[number % len(FILLS)] if last else []:
+            for drum, loudness, places in strokes:
                 for place in places:
                     self._add(8 * bar + place, .4, DRUMMER, drum, loudness * loud / 105)
         if loud > 90:

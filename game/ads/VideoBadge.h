@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/base/Clock.h"
 
-// Whether the key to a rewarded video has its badge: once one was watched there, not until the next day. A screen whose key
-// has it again each time the player comes in begins with a new one.
+// The badge on the key to a rewarded video. It goes when the player has watched one there, and is back on the next day. A screen
+// that shows it again each time the player comes in starts with a new one.
 class VideoBadge {
 public:
     void watched() { day = Clock::now().date(); }

@@ -5,7 +5,7 @@
 class MapRandom;
 
 // The current level of a run: its record, its goal and its countdown, and what the road may carry in this run.
-// Reached as RoadManager::self->levelManager.
+// Libraries below this one know it as RunLevel::self.
 //
 // A run: Reset → RunDirector steps it while the hero runs → LevelCompleted, and the way to the exit door remains; or
 // time runs out, and he dies.

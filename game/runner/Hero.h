@@ -36,6 +36,7 @@ public:
     void runOn();        // also a giant who is away from his post
     bool leavePost();    // as a giant he may, for a while; false: he stands at none
     void backToPost();   // if the stop still wants him
+    bool isAwayFromPost() const { return isHeldByStop && !stopRunInBossLevel; }
 
     PlayerState m_playerState = PlayerState::initing;
     bool isRestart = false;  // until the opening begins again: nothing hurts him, no trigger counts

@@ -26,7 +26,7 @@ class StoryManager;
 class TutorialManager;
 class WaveDefend;
 
-// The hero of a run. `RunDirector` steps him, and all others who take part, in a fixed order.
+// The hero of a run. `RunDirector` steps him, his skills, the bus and the boss in a fixed order.
 //
 // What changes during a run is in PlayerRun, which Init() resets whole. His parts are components of his node,
 // reached by the references below: his own are always there, the others may be null.

@@ -5,6 +5,8 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/ItemID.h"
+#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryDatas.h"
 #include "game/level_map/rules/StoryInterface.h"
@@ -19,15 +21,23 @@ void Dialogue::created() {
     roleAnima->callback.add(this, &Dialogue::onAnimaEvent);
 }
 
+static std::string largeLogo(HeroId hero) { return RoleConfig::getRoleShownConfig(hero).largeLogoName; }
+
+// The ninja doesn't talk to herself: who runs beside the hero then speaks for her.
+static std::string speaker(const std::string& icon) {
+    const HeroId ninja(ItemID::Role2), who = ChosenHero::beside(ninja);
+    return icon == "npc_ninja" && who != ninja ? largeLogo(who) : icon;
+}
+
 bool Dialogue::tell(int story) {
     const Row<storyConstruct> told = StoryDatas::current().story(story);
     if (!told)
         return false;
     stroyIndex = story;
     npcWords->setText(told->cons.NPCWords);
-    npcIcon->setPicture(told->cons.NPCIcon);
+    npcIcon->setPicture(speaker(told->cons.NPCIcon));
     roleWords->setText(told->HeroWords[0]);
-    roleIcon->setPicture(RoleConfig::getRoleShownConfig(HeroId(GameDataManager::getCurrentRoleId())).largeLogoName);
+    roleIcon->setPicture(largeLogo(HeroId(GameDataManager::getCurrentRoleId())));
     roleAnima->node().setActive(false);  // of a story before this one
     npcAnima->startIntro();
     return true;

@@ -62,8 +62,11 @@ void UIChannelActivityLuckyPanel::onNewList(const std::string& list) {
     Store::Wheel wheel;
     if (curState != Wheelstart)
         listIsDue = true;
-    else if (Store::instance->readList(list, activities, wheel))
+    else if (Store::instance->readList(list, activities, wheel)) {
+        if (!wheel.empty())
+            Store::instance->GetLuckyImages(wheel, {this, &UIChannelActivityLuckyPanel::FillLuckyItems});
         RefreshPage();
+    }
 }
 void UIChannelActivityLuckyPanel::comeToRest() {
     curState = Wheelstart;

@@ -11,6 +11,7 @@
 #include "game/activities/channel/UIChannelActivityLuckyPanel.h"
 #include "game/activities/rules/ChannelActivityConfig.h"
 #include "game/activities/rules/ImageCache.h"
+#include "game/core/GameEvents.h"
 #include "game/core/Tips.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellSDK.h"
@@ -31,6 +32,12 @@ void UIChannelActivityMainPanel::Show(bool forceToLucky) {
         return;
     instance->forceToLuckyPanel = forceToLucky;
     instance->RefreshPage(RefreshType::BeginConnect);
+}
+void UIChannelActivityMainPanel::setUp() { GameEventDispatcher::addListener(this, &UIChannelActivityMainPanel::onNewDay); }
+// The list that it has says what is left of yesterday's spins. A tap on the packaged one connects anyway.
+void UIChannelActivityMainPanel::onNewDay(NewDayEvent&) {
+    if (inPlay() && curType == RefreshType::ConnectSuccess)
+        RefreshPage(RefreshType::BeginConnect);
 }
 
 void UIChannelActivityMainPanel::RefreshPage(RefreshType refreshType) {

@@ -8,6 +8,7 @@
 
 class RowList;
 class UIChannelActivityItem;
+struct NewDayEvent;
 struct PayConfigItem;
 
 enum class ConnectingState { None, GettingActivityConfig, DownLoadingActivityImages, DownLoadingLuckyImages };
@@ -43,10 +44,12 @@ public:
     void OnGetEgg(bool force);  // `force`: a price in money counts as paid
     void Retry(bool force) { OnGetEgg(force); }
 
+    void setUp() override;
     void removed() override;
     static void describe(Description<UIChannelActivityMainPanel>& d);
 
 private:
+    void onNewDay(NewDayEvent&);
     void beginStep(ConnectingState step, void (UIChannelActivityMainPanel::*timeOut)());
     void prepareWheel();
     static std::string tenDrawPrice();

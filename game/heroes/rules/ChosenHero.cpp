@@ -1,4 +1,5 @@
 #include "game/heroes/rules/ChosenHero.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 
@@ -14,4 +15,10 @@ void ChosenHero::keep(HeroId hero) {
 HeroId ChosenHero::kept() {
     const int saved = PlayerUtils::GetInt(KEY);
     return HeroId(isOwnedHero(saved) ? saved : ItemID::Role1);
+}
+
+HeroId ChosenHero::beside(HeroId hero) {
+    if (hero != HeroId(GameDataManager::getCurrentRoleId()))
+        return hero;
+    return HeroId(hero.value == ItemID::Role1 ? ItemID::Role2 : ItemID::Role1);
 }

@@ -126,6 +126,7 @@ void OpenEggUI::PlayIconChange() { myIconShow->PlayIconChange(); }
 void OpenEggUI::OnTime() {
     if (!isNormalFree && freeEgg.isDue()) {
         isNormalFree = true;
+        CheapBuy_DanChou->withdraw();
         mNormal->showWord(FREE);
     }
     rlFreeNormal->setActive(!isNormalFree);

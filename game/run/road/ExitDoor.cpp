@@ -77,6 +77,9 @@ void ExitDoor::winsAsHimself() {
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         hero.ShapeChangedEnd();
     hero.modelControl->ResetPlayerHurt();
+    ItemsFactory::factory->SetItemValue(ITEM_PROTECT, 0);  // a shield would veil him, and nothing hurts a winner
+    if (hero.wingControl->CheckWingType(WING_PROTECTED))
+        hero.wingControl->CloseWingEffect();
 }
 
 void ExitDoor::OnWinEffect(WinEffectEvent&) {

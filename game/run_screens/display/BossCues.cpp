@@ -5,6 +5,9 @@
 
 void BossCues::created() { NimUIInterface::instance->setReadyTime(ready->seconds); }
 
+// A super skill hides the display, and no boss is left after it.
+void BossCues::disabled() { ready->hide(); }
+
 void BossCues::frameStep(float) {
     NimUIInterface& screens = *NimUIInterface::instance;
     danger->setActive(screens.getWarning());

@@ -7,6 +7,7 @@ class Shout;
 class BossCues : public Component {
 public:
     void created() override;  // the bosses wait for as long as their banner is shown
+    void disabled() override;
     void frameStep(float dt) override;
     static void describe(Description<BossCues>& d);
 

@@ -10,6 +10,8 @@ void RunNews::created() { GameEventDispatcher::addListener(this, &RunNews::OnAmb
 void RunNews::disabled() {
     rewardTip->hide();
     ambush->hide();
+    for (Node& number : damages->children())
+        number.setActive(false);
 }
 void RunNews::OnAmbush(AmbushEvent&) { ambush->show(); }
 void RunNews::showRewardTips(int value, std::string_view type) {

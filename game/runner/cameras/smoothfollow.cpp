@@ -20,6 +20,7 @@ static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offs
 static constexpr float SETTLED = 0.1f;    // so near to them it stands still
 static constexpr float FOLLOW_RATE = 10;  // the same for its place, at the speed of a win
 static constexpr int TOUCH_ZONE = 4, USUAL_ZONE = 6;
+static constexpr float OVER_THE_BOSS = 80;
 static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;  // degrees
 
 Ref<smoothfollow> smoothfollow::self;
@@ -156,10 +157,16 @@ void smoothfollow::holdAt(const Node& view) {
     stepPose(1);
 }
 
-// A giant would fill the picture there. So the hero's views lead it aside, up and back from a pose, too.
+// A giant would fill the picture there. So the hero's views lead it aside, up and back from a pose, too. One who has left his post
+// runs on behind the boss, and is seen over its head. Then he leaps back, and so does the camera.
 void smoothfollow::stepPose(float near) {
     const Vec3* const view = Player::self->view->offsets();
-    poseLead = poseLead + ((view ? *view : Vec3{}) - poseLead) * near;
+    Vec3 lead = view ? *view : Vec3{};
+    if (Player::self->isAwayFromPost())
+        lead.y += OVER_THE_BOSS;
+    else if (poseLead.y > OVER_THE_BOSS / 2)
+        near = 1;
+    poseLead = poseLead + (lead - poseLead) * near;
     const Node& hero = Player::self->node();
     node().moveToWorld(pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z));
 }

@@ -8,6 +8,7 @@
 #include "game/basics/AudioControl.h"
 #include "game/basics/BattleScene.h"
 #include "game/basics/RunLevel.h"
+#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/runner/GameConfig.h"
@@ -34,7 +35,8 @@ static constexpr float RAGDOLL_DAMPING = 4;
 void ModelControl::created() {
     if (figureOf == 0 || !RoleModelManager::instance)
         return;
-    SetFigure(*RoleModelManager::instance->loadRoleModel(HeroId(figureOf), node(), RoleFigure::Run).prefab, HeroId(figureOf));
+    const HeroId who = ChosenHero::beside(HeroId(figureOf));
+    SetFigure(*RoleModelManager::instance->loadRoleModel(who, node(), RoleFigure::Run).prefab, who);
     VisibleClothes(true, false);
     Initalization(false);
 }

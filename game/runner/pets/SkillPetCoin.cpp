@@ -9,6 +9,7 @@
 #include "game/runner/pets/PetCoinTrigger.h"
 
 static constexpr Vec3 ABOVE_TARGET{0, 5, 0};
+static constexpr float FROM_ANYWHERE = 1e6f;
 
 void SkillPetCoin::enabled() {
     index = 0;
@@ -49,9 +50,10 @@ void SkillPetCoin::layRow() {
     ++index;
 }
 
+// A hero who stands to fight can't fetch them, and before the holiday boss he never runs on.
 void SkillPetCoin::layCoin(Point place) {
-    if (Player::self)
-        return Coins::self->lay(coins, place, coinDistance);
+    if (const Ref<Player> hero = Player::self)
+        return Coins::self->lay(coins, place, hero->stopRunInBossLevel ? FROM_ANYWHERE : coinDistance);
     const Ref<Node> coin = BattleScene::current().getObject("pet_coin");
     if (!coin)
         return;

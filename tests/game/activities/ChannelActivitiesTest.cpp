@@ -16,6 +16,7 @@
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/OpenEggData.h"
 #include "game/pets/rules/PetRewardManager.h"
+#include "game/sdk/WheelSpins.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/kit/RowList.h"
 #include "tests/game/activities/PictureServer.h"
@@ -208,6 +209,15 @@ TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a
     CHECK(told("个！"));  // today's VIP gifts come with the level
 }
 
+TEST_CASE_FIXTURE(Channel, "who opens the wheel from a list that has stood open over midnight has the new day's spins") {
+    connect(list(), false);
+    WheelSpins::set(0);
+    GameEventDispatcher::dispatcherEvent(NewDayEvent());
+    TarnellSDK::instance->onGotChannelActivities(list());
+    Main::instance->OnOpenLuckyActivity();
+    CHECK(text("TimeLabel") == "2");
+}
+
 TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day's list once it is at rest") {
     const auto asks = [&] { return std::exchange(platform.asked, "").find("getChannelActivities") != std::string::npos; };
     const auto spin = [&] {
@@ -226,7 +236,9 @@ TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day'
     CHECK(!asks());
     takePrize();
     CHECK(asks());
-    TarnellSDK::instance->onGotChannelActivities(list());
+    std::string other = list();
+    other.replace(other.rfind("奖"), std::string("奖").size(), "大奖");
+    TarnellSDK::instance->onGotChannelActivities(other);
     CHECK(text("TimeLabel") == "2");
 
     GameEventDispatcher::dispatcherEvent(NewDayEvent());
@@ -234,6 +246,8 @@ TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day'
     TarnellSDK::instance->onGotChannelActivities(list());  // too late
     frames();
     CHECK(text("TimeLabel") == "0");
+    seconds(11);
+    CHECK(text("ItemName") == "大奖");
     takePrize();
     CHECK(asks());
 }

@@ -38,6 +38,7 @@ extern long allocations;
 
 static constexpr BossFixture::Kind ALL[] = {BossFixture::Toad,         BossFixture::Giant, BossFixture::Tree, BossFixture::Elder,
                                             BossFixture::RunningElder, BossFixture::Beast, BossFixture::Chest};
+static constexpr Vec3 BEAST_HEAD{0, 56, -30};            // of its node
 static constexpr float MOMENTS[] = {0.5f, 3.3f, 9, 14};  // seconds into a fight: its entrance, and its first phases
 
 static void checkNothingIsLeft(BossFixture& run) {
@@ -188,15 +189,24 @@ TEST_CASE("a forest boss whom the super skill kills while he enters doesn't begi
     }
 }
 
-// It used to leap back as far as he did, and to rush to the boss again.
-TEST_CASE_FIXTURE(BossFixture, "a camera held before a boss stays there when a giant returns to his stop") {
+// It used to leap back as far as he did, and to rush to the boss again. He was out of sight for two seconds.
+TEST_CASE_FIXTURE(BossFixture, "a camera held before a boss sees the giant behind it, and stays there when he returns to his stop") {
     meet(Beast);
     SkillManager& skills = *hero.skillManager;
     REQUIRE(playUntil([&] { return skills.CanPlaySkill(SkillManager::GIANT, false); }));
     const auto place = [] { return smoothfollow::self->startCamera->node().worldPosition().z; };
     const double held = place();
+    const auto seen = [](Point at) { return smoothfollow::self->startCamera->toCanvas(at).y; };
+    float aboveBoss = 0;
     REQUIRE(skills.CharacterSkillEvent(SkillManager::GIANT, 0, 0, 99, false, false));
-    REQUIRE(until([&] { return !skills.playSkill; }, 5));
+    REQUIRE(until(
+        [&] {
+            if (skills.playSkill)
+                aboveBoss = seen(hero.node().worldPosition()) - seen(hero.boss->node().placement().point(BEAST_HEAD));
+            return !skills.playSkill;
+        },
+        5));
+    CHECK(aboveBoss > 0);
     double farthest = 0;
     for (int i = 0; i < 50; ++i) {
         step(1);

@@ -1,6 +1,8 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/widgets/Text3D.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/enemies/StoneEnemy.h"
 #include "game/events/rules/ActivityChristmasManager.h"
@@ -257,6 +259,17 @@ TEST_CASE_FIXTURE(EnemyFixture, "the companion kills what she meets, and her ski
     REQUIRE(until([&] { return hero.followMan->untilSkill() < 0.1f; }, 10));
     step(10);
     CHECK(hero.followMan->untilSkill() > 4);
+}
+
+TEST_CASE_FIXTURE(EnemyFixture, "nobody runs beside himself: for the ninja, her companion is another hero") {
+    for (const int played : {ItemID::Role1, ItemID::Role2, ItemID::Role3}) {
+        CAPTURE(played);
+        GameDataManager::setVal(G_DataType::Role_Id, indexOf(HeroId(played)).value);
+        const Node& companion = *scene.templates.copy("world/bosses/FollowMan", road);
+        const auto isBeside = [&](int who) { return bool(companion.below(textOf("Player{}", modelOf(HeroId(who)).value))); };
+        CHECK(!isBeside(played));
+        CHECK(isBeside(played == ItemID::Role2 ? ItemID::Role1 : ItemID::Role2));
+    }
 }
 
 TEST_CASE_FIXTURE(EnemyFixture, "each bullet of a salvo takes the nearest enemy that is still free, and none takes one that stands") {

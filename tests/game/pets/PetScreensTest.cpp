@@ -164,6 +164,18 @@ TEST_CASE_FIXTURE(PetScreens, "the normal egg is free once a day") {
     CHECK(!draws());
 }
 
+TEST_CASE_FIXTURE(PetScreens, "an egg's discount gives way when the free one is due") {
+    serverSays(R"("ShowCheapPos": 12)");
+    openOn(31);
+    press("rlOpenEgg");
+    seconds(4);
+    REQUIRE(text("btnCheap") != "");
+    Clock::current().setForward(24 * 3600);
+    seconds(1);
+    CHECK(text("btnCheap") == "");
+    CHECK(text("labSingle") == "免费探险");
+}
+
 TEST_CASE_FIXTURE(PetScreens, "fragments that a draw completes become the pet when its screen is closed") {
     const PayConfigItem& price = priceOf(31);
     give(price.buyInFragmentId, price.priceInFragment - 1);

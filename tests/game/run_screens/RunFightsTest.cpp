@@ -107,16 +107,24 @@ TEST_CASE_FIXTURE(FightFixture, "each blow shows its damage where it struck, als
     seconds(1);
     CHECK(numbers() == "");
 }
-TEST_CASE_FIXTURE(FightFixture, "an ambush announced before a super skill isn't announced again after it") {
+TEST_CASE_FIXTURE(FightFixture, "what was announced before a super skill isn't announced again after it") {
     run(ENDLESS);
     GameEventDispatcher::dispatcherEvent(AmbushEvent());
-    seconds(1);
-    REQUIRE(seen("ambush"));
+    NimUIInterface::instance->setReadyAttack(true);  // a boss is tired
+    display().showDamage({-100, 200}, 35);
+    seconds(0.5);
+    const auto announced = [&] {
+        bool number = false;
+        for (const Node& each : display().news->node().child("damages")->children())
+            number = number || each.shown();
+        return textOf("{} {} {}", seen("ambush"), seen("ready"), number);
+    };
+    REQUIRE(announced() == "true true true");
     GameRunUI::Hide(false);
     seconds(3);
     GameRunUI::Show();
     frames(2);
-    CHECK(!seen("ambush"));
+    CHECK(announced() == "false false false");
 }
 TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run until the friend is tapped; later ones don't") {
     run(HOLIDAY_BOSS);

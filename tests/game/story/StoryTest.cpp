@@ -1,4 +1,5 @@
 #include "engine/widgets/PositionTween.h"
+#include "engine/widgets/Sprite.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run_screens/GameRunUI.h"
@@ -46,6 +47,17 @@ TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and on
     frames(2);
     CHECK(!seen("npc"));
     CHECK(!announced());
+}
+TEST_CASE_FIXTURE(StoryFixture, "the ninja who joins the hero doesn't talk to herself") {
+    const auto speaker = [&](int hero) {
+        Data::StartGame(hero, 0, 0, 3);
+        asked.GameInstructIndex = 24;
+        StoryCheck::instance->CheckGameStory();
+        return StoryCheck::instance->node().below("npc")->below("Icon")->component<Sprite>()->picture();
+    };
+    runFirstLevel();
+    CHECK(speaker(ItemID::Role1) == "npc_ninja");
+    CHECK(speaker(ItemID::Role2) == "hero100_large");
 }
 TEST_CASE_FIXTURE(StoryFixture, "without a story, or with one that the table lacks, the mission is announced at once") {
     SUBCASE("none") {}

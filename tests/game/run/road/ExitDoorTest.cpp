@@ -8,6 +8,7 @@
 #include "game/runner/company/FollowMan.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
+#include "game/runner/items/ItemsFactory.h"
 #include "game/runner/skills/SkillInfo.h"
 #include "tests/game/run/LevelFixture.h"
 #include <algorithm>
@@ -72,17 +73,22 @@ TEST_CASE_FIXTURE(LevelFixture, "the companion leaves the picture to the winner"
     CHECK(!hero.followMan->node().active());
 }
 
-// The win camera used to show a giant's belly.
+// The win camera used to show a giant's belly, and the face of others through their shield.
 TEST_CASE_FIXTURE(LevelFixture, "he comes to the door as himself") {
     for (const bool rushes : {true, false}) {
         CAPTURE(rushes);
         begin("<type>1</type><target>1</target>");
         if (rushes)
             hero.wingControl->SetWingType(WING_RUSH, 99999);
-        else
+        else {
             SkillInfo{.playerSpeed = 150, .playerHeight = 9}.OnStart(99, false);
+            hero.wingControl->SetWingType(WING_PROTECTED, 9);
+            ItemsFactory::factory->UseItem(ITEM_PROTECT, 99);
+        }
         hero.attribute->AddCoin(1);
         REQUIRE(until([&] { return hero.isLevelFinished; }, 30));
+        for (const Ref<Node>& shield : {ItemsFactory::factory->models[int(ITEM_PROTECT)], hero.wingControl->effect[0]})
+            CHECK(!shield->active());
         CHECK(hero.m_playerContainer->localScale().x == 1);
         CHECK(hero.m_playerContainer->localPosition() == Vec3{});
         CHECK(!hero.modelControl->ShowHurtEffect());

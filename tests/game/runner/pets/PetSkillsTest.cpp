@@ -34,8 +34,10 @@ TEST_CASE_FIXTURE(PetSkills, "every pet's skill strikes down what comes in all t
     }
 }
 
-TEST_CASE_FIXTURE(PetSkills, "the kitten's coins all come to the hero") {
+TEST_CASE_FIXTURE(PetSkills, "the kitten's coins all come to the hero, wherever he fights") {
     step(5);
+    SUBCASE("on the road") {}
+    SUBCASE("at a stop, from where he may never run on") { hero.stopToFight(); }
     release(SkillManager::PET_COINS);
     step(250);
     CHECK(hero.attribute->CurCoin() == 60);
