@@ -52,11 +52,8 @@ void PetTopInfo::showWanted(const Pet& pet) {
     btnQuick->setActive(!fragments);
 
     if (fragments) {
-        const Item& fragment = ItemManager::instance->GetItem(price->buyInFragmentId);
         mCurLogo->showNothing();
-        spFragment->setPicture(fragment.spriteName);
-        labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
-        setCaptions(fragment.name, fragment.Count() >= price->priceInFragment ? "可免费召唤" : "集齐可获得");
+        showFragments(*price);
     } else {
         hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
         setCaptions(pet.m_Name(), "尚未获得");
@@ -66,6 +63,13 @@ void PetTopInfo::showWanted(const Pet& pet) {
         mNextLogo->showSprite(picture);
     else
         mNextLogo->showSkeleton(pet.id(), pet.EvolveLevel());
+}
+
+void PetTopInfo::showFragments(const PayConfigItem& price) {
+    const Item& fragment = ItemManager::instance->GetItem(price.buyInFragmentId);
+    spFragment->setPicture(fragment.spriteName);
+    labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price.priceInFragment));
+    setCaptions(fragment.name, fragment.Count() >= price.priceInFragment ? "可免费召唤" : "集齐可获得");
 }
 
 void PetTopInfo::setCaptions(const std::string& left, const std::string& right) {
@@ -85,6 +89,8 @@ void PetTopInfo::showQuickPrice(const Pet& pet) {
     const Row<PayConfigItem> price = PayManager::getConfig(!owned ? pet.unlockPayConfigId : stage ? stage->quickEvolvePayConfigId : 0);
     if (!price)
         return;
+    if (!owned && petFragments->active())
+        showFragments(*price);
     std::string cost = currencyWords(price);
     if (cost.empty() && TarnellSDK::UseValidateUI())
         cost = textOf("{:g}元", price->priceInMoney);

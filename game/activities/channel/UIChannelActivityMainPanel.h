@@ -43,6 +43,7 @@ public:
     void OnGetEgg(bool force);  // `force`: a price in money counts as paid
     void Retry(bool force) { OnGetEgg(force); }
 
+    void refresh() override;  // the ten-draw's price
     void removed() override;
     static void describe(Description<UIChannelActivityMainPanel>& d);
 

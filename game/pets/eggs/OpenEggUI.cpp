@@ -62,11 +62,13 @@ void OpenEggUI::OpenShop() { PetManager::mInf->OpenShop(); }
 
 // --- The page ---
 
+Row<PayConfigItem> OpenEggUI::priceOf(EggType type) const {
+    const OpenEggInfo& eggs = PetRewardManager::current().getOpenEggInfo(param.from);
+    return PayManager::getConfig(type == EggType::Normal ? eggs.configNormalId : eggs.configSuperId);
+}
+
 void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     param = wanted;
-    const OpenEggInfo& eggs = PetRewardManager::current().getOpenEggInfo(param.from);
-    configNormal = PayManager::getConfig(eggs.configNormalId);
-    configSuper = PayManager::getConfig(eggs.configSuperId);
     CheapBuy_DanChou->withdraw();
     CheapBuy_TenLianChou->withdraw();
     refreshNormalEgg();
@@ -97,7 +99,7 @@ void OpenEggUI::advertise() {
 void OpenEggUI::refreshNormalEgg() {
     if (isNormalFree)
         return mNormal->showWord(FREE);
-    RefreshPayConfig(configNormal, *mNormal, NORMAL_NAME);
+    RefreshPayConfig(priceOf(EggType::Normal), *mNormal, NORMAL_NAME);
     if (firstRefresh && CheapBuy::isDue(CheapPos::NormalEgg) && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
         CheapBuy_DanChou->offer();
 }
@@ -105,7 +107,7 @@ void OpenEggUI::refreshSuperEgg() {
     isFreeToWeapom = isSuperEggFree();
     if (isFreeToWeapom)
         return mAdvance->showWord(FREE);
-    RefreshPayConfig(configSuper, *mAdvance, SUPER_NAME);
+    RefreshPayConfig(priceOf(EggType::Advanced), *mAdvance, SUPER_NAME);
     if (firstRefresh && CheapBuy::isDue(CheapPos::SuperEgg) && !Payments::hasEverPaid())
         CheapBuy_TenLianChou->offer();
 }
@@ -182,7 +184,7 @@ void OpenEggUI::sell(bool force) {
         MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::十连抽界面,
                          [&] { normal ? OnPayCheapDanChouResult(true) : OnPayCheapTenLianChouResult(true); });
     else
-        buy(normal ? configNormal : configSuper, {.moneyPaid = force}, PayIntent::current().last, [this](Sale) { PlayOpenAnim(eggType); });
+        buy(priceOf(eggType), {.moneyPaid = force}, PayIntent::current().last, [this](Sale) { PlayOpenAnim(eggType); });
 }
 void OpenEggUI::onDiscountPaid(bool result, EggType type) {
     if (!result)
@@ -198,8 +200,8 @@ void OpenEggUI::PlayOpenAnim(EggType type) {
                                                 : eggs.openPack(param, std::exchange(isFreeToWeapom, false));
     Goods::add(items);
     LogSender::SendCollectInfo(items, eggId());
-    EggRewardUI::Show(param.from, normal ? configNormal : configSuper, items, param.requireItemId, param.fragmentId, param.fragmentCout,
-                      openEggCenter, {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
+    EggRewardUI::Show(param.from, priceOf(type), items, param.requireItemId, param.fragmentId, param.fragmentCout, openEggCenter,
+                      {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
 }
 
 void OpenEggUI::describe(Description<OpenEggUI>& d) {
