@@ -63,7 +63,7 @@ void Button::makeSprite() {
 void Button::makeLabel() {
     Node* below = new Node("Label");
     below->setParent(node());
-    const Area face = touched();
+    const Area face = TouchArea::touched();
     below->setLocalPosition({face.centre().x, face.centre().y + TEXT_RISE, 0});
     label = below->add<Label>();
     label->depth = sprite ? sprite->depth : depth;
@@ -138,16 +138,21 @@ void Button::animationStep(float dt) {
     if (pressed != wanted)
         showPressed(held ? min(pressed + dt / PRESS_TIME, 1.0f) : max(pressed - dt / PRESS_TIME, 0.0f));
 }
+float Button::shrunk() const { return mix(1, pressedScale, pressed); }
+Area Button::touched() const {
+    const Area now = TouchArea::touched();
+    return {now.low * (1 / shrunk()), now.high * (1 / shrunk())};
+}
 // Other code may scale the button, too. What it has set last is the size at rest.
 void Button::showPressed(float now) {
     if (!(node().localScale() == shownScale))
         restScale = node().localScale();
     pressed = now;
-    shownScale = restScale * mix(1, pressedScale, pressed);
+    shownScale = restScale * shrunk();
     node().setLocalScale(shownScale);
     if (ownLabel && label) {
         const Vec3 at = label->node().localPosition();
-        label->node().setLocalPosition({at.x, touched().centre().y + TEXT_RISE * (1 - pressed), at.z});
+        label->node().setLocalPosition({at.x, TouchArea::touched().centre().y + TEXT_RISE * (1 - pressed), at.z});
     }
 }
 

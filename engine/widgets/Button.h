@@ -27,6 +27,7 @@ public:
     std::string_view text() const;              // of its label; empty without one
     void setText(std::string_view text);
 
+    Area touched() const override;  // as large as at rest: a still finger on the rim stays on it while it shrinks
     void created() override;
     void disabled() override;
     void animationStep(float dt) override;
@@ -48,6 +49,7 @@ private:
     void makeLabel();
     std::string_view pictureOf(Look look);
     void showPressed(float pressed);
+    float shrunk() const;
     std::string words, normalPicture, shownPicture;  // shownPicture: the one last set on the sprite
     std::string derivedPicture;                      // kept, so that a press allocates nothing
     std::optional<Colour> shownRim;                  // the outline last given to the captions of the layout

@@ -52,7 +52,7 @@ bool Fingers::isBusy(const Touch& touch) const {
     return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
 }
 
-// A pressed key shrinks, and may leave a still finger on its rim.
+// A finger that only trembles on a widget's rim hasn't left it.
 void Fingers::spend(std::int64_t touch) {
     for (Hold& hold : holds)
         hold.moves |= hold.id == touch && !hold.inside && isDrag(hold);

@@ -208,18 +208,24 @@ void DataController::saveVip(const char* flag) {
     ScrambledValues::Save(GIFTS_OF_WEEK, 0);
     ScrambledValues::Save(getVipKey("flag"), std::string(flag));
 }
+// The first day of the week; 0 ticks: none was saved.
+static DateTime vipDay() {
+    DateTime day;
+    DateTime::read(ScrambledValues::GetString(DataController::getVipKey("data")), day);
+    PaidDay::begins(day);
+    return day;
+}
 int DataController::getVIPDaysRemain() const {
-    DateTime bought;
-    if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || !DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
+    const DateTime first = vipDay();
+    if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || first == DateTime())
         return -1;
-    if (PaidDay::begins(bought))
-        saveVipDay(bought);
-    const long long gone = (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY;
+    const long long gone = (Clock::now().date().ticks - first.date().ticks) / DateTime::DAY;
     return int(std::min<long long>(VIP_DAYS - gone, VIP_DAYS));
 }
 bool DataController::tryGiveReward() {
     if (getVIPDaysRemain() < 0)
         return false;
+    saveVipDay(vipDay());  // what was bought while the clock was behind may begin only today
     const std::string key = getVipKey("last_reward_day"), today = dateText(Clock::now());
     // The week has a gift for each of its days. So a clock that was wrong costs none of them, and a clock that is turned
     // brings no more.

@@ -61,6 +61,7 @@ void HeroOffers::refresh() {
     rlButtonRoleFlag->setActive(!RoleConfig::hasOwnedAllRole() || !PetManager::hasOwnedAllPet());
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
     objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
+    objRedPoint->setActive(videoBadge.isDue());
 }
 
 void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {
@@ -97,8 +98,6 @@ void HeroOffers::OnClickPlayAndroidVideoBtn() {
 void HeroOffers::OnClickPlayVideoBtn() {
     IosFreeVideoManager::PlayVideo(int(IosVideoType::选人界面), ItemID::Diamond, VIDEO_DIAMONDS, {this, &HeroOffers::videoWatched});
 }
-
-void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/ads/VideoBadge.h"
 #include "game/core/Ids.h"
 class CheapBuy;
 
@@ -31,9 +32,10 @@ public:
 private:
     void ShowDoubleGiftBox();
     void invoke_showPackage();
-    void videoWatched();
+    void videoWatched() { videoBadge.watched(); }
 
     Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
         objRedPoint;
+    VideoBadge videoBadge;
     Ref<CheapBuy> CheapBuy_UnLock, CheapBuy_WakeUp;
 };

@@ -58,6 +58,8 @@ void MapButtons::comeIn() {
     UpdateTreeTexture();
     showSnow(LayerActivity->active());
     CheckIosHandle();
+    videoBadge = {};
+    refresh();
     after(PREPARE_AFTER, &MapButtons::prepareScreens);
 }
 // Their backdrops take three frames to read, which is done in the background while the player looks at the map.
@@ -72,8 +74,6 @@ void MapButtons::CheckIosHandle() {
     objPriceCup->setActive(!ios);
     transButtonContent->setLocalPosition(ios ? m_IosContentPos : m_AdrContentPos);
     objIosVideoBtn->setActive(ios);
-    objRedPoint->setActive(ios);
-    objandroidRedPoint->setActive(true);
     if (ios) {
         tweenPosBtnPVE->stop();
         tweenPosBtnPVE->node().setLocalPosition(m_PVEBtnPos);
@@ -110,6 +110,8 @@ static void showPoint(Label& number, int count) {
 }
 void MapButtons::refresh() {
     objAndroidVideoBtn->setActive(!game().GetIsIos() && game().IsCanPlayAndroidVideo());
+    for (const Ref<Node>& badge : {objRedPoint, objandroidRedPoint})
+        badge->setActive(videoBadge.isDue());
     signInWaits->show(SevenDayLoginManager::rewardWaits());
     showPoint(*lblRedNumTrain, game().GetTrainCanUpgradeNum());
     showPoint(*lblRedNumBadge, game().GetOwnCupNum());
@@ -117,7 +119,7 @@ void MapButtons::refresh() {
 }
 void MapButtons::onAndroidVideo(bool watched) {
     if (watched)
-        objandroidRedPoint->setActive(false);
+        onVideoWatched();
 }
 
 // --- Stars for the training ---

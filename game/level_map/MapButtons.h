@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/ads/VideoBadge.h"
 
 class Label;
 class PositionTween;
@@ -19,7 +20,7 @@ public:
     void UpdateTreeTexture();
     void showSnow(bool shown);  // over the activity layer's buttons
     bool closeActivityLayer();  // false: it wasn't open
-    void onVideoWatched() { objRedPoint->setActive(false); }
+    void onVideoWatched() { videoBadge.watched(); }
     void onAndroidVideo(bool watched);
     void refresh();             // what is left of the day, and the red points
     void flyStarsToTraining();  // those that the last level has brought, if any
@@ -40,6 +41,7 @@ private:
     Ref<TurnTween> TweenBtnEnchant;
     Ref<Node> transButtonContent, objPriceCup, ActivityBtnObj, m_objectIsZandry;
     Ref<Node> objIosVideoBtn, objRedPoint, objAndroidVideoBtn, objandroidRedPoint;
+    VideoBadge videoBadge;
     Ref<RedDot> signInWaits;
     Ref<Label> lblRedNumTrain, lblRedNumBadge, lblRedNumEnchant;  // each on its red point
     std::vector<Ref<Node>> trainStarObjList;

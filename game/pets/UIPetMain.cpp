@@ -270,8 +270,8 @@ void UIPetMain::OnClickDownLoadPetModel() {
 
 void UIPetMain::OnClickOpenEgg() {
     const Row<PayConfigItem> price = PayManager::getConfig(pet().unlockPayConfigId);
-    if (!price)
-        return;
+    if (!price || price->buyInFragmentId <= 0)
+        return;  // his eggs would hold fragments of nothing
     OpenEggUI::Show({OpenEggFrom::Exchange_Pet, mPetId.value, price->buyInFragmentId, price->priceInFragment, from}, -1,
                     {this, &UIPetMain::comeBack});
     node().setActive(false);

@@ -150,6 +150,7 @@ void ShopUI::showVideoOrPrivilege() {
     rlVideo->setActive(video);
     objIosVideoBtn->setActive(ios);
     objAndroidVideoBtn->setActive(video && !ios);
+    objRedPoint->setActive(videoBadge.isDue());
 }
 void ShopUI::OnClickPlayAndroidVideoBtn() { OrrinSDKAssist::AndroidPlayVideo(int(VIDEO), ItemID::Diamond, VIDEO_DIAMONDS, {this, &ShopUI::onVideo}); }
 void ShopUI::OnClickPlayVideoBtn() {
@@ -160,7 +161,7 @@ void ShopUI::OnClickPlayVideoBtn() {
 }
 void ShopUI::onVideo(bool watched) {
     if (watched)
-        objRedPoint->setActive(false);
+        videoBadge.watched();
 }
 
 void ShopUI::describe(Description<ShopUI>& d) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Table.h"
+#include "game/ads/VideoBadge.h"
 #include "game/core/Callback.h"
 #include "game/shop/store/ShopItem.h"
 #include "game/ui/GameScreen.h"
@@ -48,6 +49,7 @@ private:
     std::vector<Ref<Node>> rlContains;  // the pages; there is at least one
     std::vector<Ref<ShopItemSc>> items;
     int pageIndex = 0;
+    VideoBadge videoBadge;
     std::string fromName;
     CallBack_Void onBackEvt;
 };

@@ -99,6 +99,18 @@ def last_video(home, way, key):
     return case
 
 
+def video_badge(way, key, settings=''):
+    """It goes when a video was watched there, and calls for the next day's."""
+    def case(saved):
+        with Idler(copy_of(saved), settings=settings) as he:
+            he.take(f'{way}, {key}, seconds 7')
+            badge = f'{key}/badge' if he.top() == MAP else 'objRedPoint'
+            after_video = bool(he.find(badge))
+            he.later(24)
+            return (after_video, bool(he.find(badge))), (False, True)
+    return case
+
+
 def wheel_spins(saved):
     with Idler(copy_of(saved)) as he:
         he.take(f'{ON_WHEEL}, @spin, seconds 12, @back_to {WHEEL}, @later 24')
@@ -159,6 +171,9 @@ CASES = {
     'login days in a game that stays open': login_days,
     "the hero screen's video after the day's last": last_video(HEROES, ON_HEROES, 'objAndroidVideoBtn'),
     "the map's video after the day's last": last_video(MAP, ON_MAP, 'btnVideo'),
+    "the badge on the map's video key": video_badge(ON_MAP, 'btnVideo'),
+    "the badge on the shop's video": video_badge(ON_SHOP, 'rlVideo/objAndroidVideoBtn'),
+    "the badge on the heroes' video key": video_badge(ON_HEROES, 'objIosVideoBtn', 'platform=ios'),
     "the wheel's spins after midnight": wheel_spins,
     'the fight value in the lobby with a new pet': pet_in_lobby,
     'the warrior gift after it was bought': warrior_gift,
@@ -185,14 +200,11 @@ def holds(name, saved):
 class Visit:
     """One game at one screen."""
 
-    def __init__(self, he, scene, used=''):
+    def __init__(self, he, scene):
         self.he, self.scene, self.screen, self.restless = he, scene, None, set()
         he.take(HOMES[scene.home][0])
         self.open()
         self.screen = he.top()
-        if used:
-            he.take(f'{used}, seconds 3')
-            self.open()
         seen = self.look()
         for _ in range(3):
             he.say('seconds 9')
@@ -246,10 +258,12 @@ def compare(scene, saved):
         with Idler(data, settings=scene.settings) as he:
             he.take(f'{scene.past}, seconds 1')
     with Idler(data, settings=scene.settings) as he:
-        visit, seen = Visit(he, scene, scene.used), None
+        visit, seen = Visit(he, scene), None
         for change in chosen('CHANGES', CHANGES):
             if change == scene.until:
                 break
+            if change == 'midnight' and scene.used:
+                he.take(f'{scene.used}, seconds 3')
             seen = visit.changed(change)
             note(change, *seen, visit.restless)
         he.say('seconds 1')

@@ -12,7 +12,7 @@ class Scene:
     home: str                           # the screen from which it is opened
     opening: str = ''                   # the way from there; none for a home itself
     past: str = ''                      # played on the saved game beforehand
-    used: str = ''                      # played on the screen at first: then nothing is left there of what the day gives
+    used: str = ''                      # played on the open screen before midnight: then it has given what the day gives there
     until: str = ''                     # the change after which this way leads elsewhere, or nowhere
     settings: str = ''
 
@@ -89,18 +89,19 @@ PAGES = [
 ]
 
 VIDEOS = '@use_up_videos'
-SPENT = [                               # until midnight
+SPENT = [
     Scene('spent sign-in', TITLE, 'signIn', used='BtnGetReward'),
     Scene('spent vip', TITLE, 'vip', past=f'{START}, vip, btnGet, seconds 2', used='@maybe btnGet', until='a month'),
     Scene('spent lottery', TITLE, 'events, btnLottery', used='btnStart, seconds 8'),
-    Scene('spent shop', TITLE, 'gems/btnMore', used=VIDEOS),
+    Scene('spent shop', TITLE, 'gems/btnMore', used=f'rlVideo/objAndroidVideoBtn, seconds 7, {VIDEOS}'),
     Scene('spent privilege', TITLE, 'gems/btnMore', past=f'{START}, {VIDEOS}, gems/btnMore, btnPrivilege, seconds 2', used=VIDEOS),
     Scene('spent title', TITLE, used=f'signIn, BtnGetReward, seconds 2, @back_to {TITLE}, {VIDEOS}'),
     Scene('spent heroes', HEROES, used=VIDEOS),
     Scene('spent weapons', HEROES, 'btnWeapon', used=VIDEOS),
     Scene('spent eggs', MAP, 'btnEgg', used='mNormal, seconds 6, @back_to OpenEggUI', until='a pet ordered'),
-    Scene('spent map', MAP, used=VIDEOS),
-    Scene('spent wheel', MAP, 'btnChannel, seconds 2, column/row0', used='@spin, seconds 12, @back_to UIChannelActivityLuckyPanel'),
+    Scene('spent map', MAP, used=f'btnVideo, seconds 7, {VIDEOS}'),
+    Scene('spent wheel', MAP, 'btnChannel, seconds 2, column/row0',             # opened anew, its marker begins at the first prize again
+          used=f'@spin, seconds 12, @back_to {MAP}, btnChannel, seconds 2, column/row0'),
     Scene('spent month card', TITLE, 'month', used='btnBuy, seconds 2', settings='sim_carrier=Wessa'),
     Scene('spent partner page', MAP, '@maybe modelLevelTitle, seconds 1', used='daily/button, @collect_all', settings='edition=yarrow'),
 ]

@@ -82,7 +82,7 @@ void UIChannelActivityLuckyPanel::takeOffer(int row) {
 void UIChannelActivityLuckyPanel::onOfferAnswer(int row, bool success) {
     if (!success)
         return;
-    setSpins(sumWithin(Store::times(), offers().at(std::size_t(row)).chargeTimes));
+    Store::setTimes(sumWithin(Store::times(), offers().at(std::size_t(row)).chargeTimes));
 }
 
 void UIChannelActivityLuckyPanel::takeAnyOffer() {
@@ -98,10 +98,6 @@ void UIChannelActivityLuckyPanel::takeAnyOffer() {
 
 // --- The carousel ---
 
-void UIChannelActivityLuckyPanel::refresh() {
-    TryToShowLiBao();
-    RefreshMissions();
-}
 void UIChannelActivityLuckyPanel::TryToShowLiBao() {
     const VipManager& vip = VipManager::current();
     const auto showPrice = [this](const char* card, float yuan) {
@@ -152,7 +148,7 @@ void UIChannelActivityLuckyPanel::turnCards(int way) {
 
 void UIChannelActivityLuckyPanel::onPackBought(int chargeId) {
     if (const auto& bonuses = Store::instance->ChargeIdAddTimesConfigDict; bonuses.contains(chargeId))
-        setSpins(sumWithin(Store::times(), bonuses.at(chargeId).Times()));
+        Store::setTimes(sumWithin(Store::times(), bonuses.at(chargeId).Times()));
 }
 
 void UIChannelActivityLuckyPanel::OnClickBuyAllPets() {

@@ -46,22 +46,39 @@ void UIChannelActivityLuckyPanel::setUp() {
     PlayerUtils::Save(KEY_MARKED, 0);
     GameEventDispatcher::addListener(this, &UIChannelActivityLuckyPanel::onNewDay);
 }
-// The service gives the new day's free spin when it is asked for its list.
 void UIChannelActivityLuckyPanel::onNewDay(NewDayEvent&) {
     if (inPlay())
+        askForList();
+}
+// The service gives the new day's free spin when it is asked for its list. While the wheel turns, that waits: the list has other
+// prizes, and the spin's answer would overwrite the number of spins.
+void UIChannelActivityLuckyPanel::askForList() {
+    listIsDue = curState != Wheelstart;
+    if (!listIsDue)
         TarnellSDK::getChannelActivities({this, &UIChannelActivityLuckyPanel::onNewList});
 }
 void UIChannelActivityLuckyPanel::onNewList(const std::string& list) {
     Store::Activities activities;
     Store::Wheel wheel;
-    if (curState == Wheelstart && Store::instance->readList(list, activities, wheel))
+    if (curState != Wheelstart)
+        listIsDue = true;
+    else if (Store::instance->readList(list, activities, wheel))
         RefreshPage();
 }
+void UIChannelActivityLuckyPanel::comeToRest() {
+    curState = Wheelstart;
+    if (listIsDue)
+        askForList();
+}
 
-void UIChannelActivityLuckyPanel::RefreshPage() {
-    setSpins(Store::times());
+void UIChannelActivityLuckyPanel::refresh() {
+    TimeLabel->setText(std::to_string(Store::times()));
     TitleLabel->setText(Store::instance->ActivityTitle);
     ActivityLabel->setText(Store::instance->ActivityLabelText);
+    TryToShowLiBao();
+    RefreshMissions();
+}
+void UIChannelActivityLuckyPanel::RefreshPage() {
     FillLuckyItems();
     curState = Wheelstart;
     Spfinger->setActive(true);
@@ -75,11 +92,6 @@ void UIChannelActivityLuckyPanel::FillLuckyItems() {
         luckyItem(index).show(slot);
         luckyItem(index).setMarked(index == PlayerUtils::GetInt(KEY_MARKED));
     }
-}
-
-void UIChannelActivityLuckyPanel::setSpins(int spins) {
-    Store::setTimes(spins);
-    TimeLabel->setText(std::to_string(Store::times()));
 }
 
 void UIChannelActivityLuckyPanel::OnClickShowRules() {
@@ -113,7 +125,7 @@ void UIChannelActivityLuckyPanel::onNoAnswer() {
 }
 void UIChannelActivityLuckyPanel::giveUp(const char* tip) {
     connecting->setActive(false);
-    curState = Wheelstart;
+    comeToRest();
     Tips::show(tip);
 }
 
@@ -127,7 +139,7 @@ void UIChannelActivityLuckyPanel::OnGetResult(const std::string& result) {
     if (status == CLOSED)
         return giveUp("活动未开启或已结束！");
     if (status == NO_SPINS) {
-        setSpins(0);
+        Store::setTimes(0);
         return giveUp("抽奖次数已用完！");
     }
     if (status != WON || spins < 0 || !Store::instance->LuckyWheelConfigDict.contains(slot)) {
@@ -139,7 +151,7 @@ void UIChannelActivityLuckyPanel::OnGetResult(const std::string& result) {
     }
     const LuckyWheelConfig& prize = Store::instance->LuckyWheelConfigDict.at(slot);
     PlayerUtils::Save(KEY_RESULT, slot);
-    setSpins(spins);
+    Store::setTimes(spins);
     connecting->setActive(false);
     curState = Wheeling;
     run(DoStartWheel(slot, prize.isInGame ? PendingRewards::add("wheel", {{prize.ItemId(), prize.Nums()}}) : 0));
@@ -185,7 +197,7 @@ Routine UIChannelActivityLuckyPanel::flyToMiddle(LuckyItem& from, LuckyWheelConf
 }
 
 void UIChannelActivityLuckyPanel::DoGetItemOK(bool isInGame) {
-    curState = Wheelstart;
+    comeToRest();
     if (!isInGame)
         TarnellSDK::openOldRank("", "reward");
 }

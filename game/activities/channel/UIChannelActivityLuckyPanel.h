@@ -52,11 +52,12 @@ public:
 
 private:
     LuckyItem& luckyItem(int slot) const;
-    void setSpins(int spins);
     void giveUp(const char* tip);
     void onNoAnswer();
     void onNewDay(NewDayEvent&);
+    void askForList();
     void onNewList(const std::string& list);
+    void comeToRest();
     Routine DoStartWheel(int targetIndex, int pending);
     Routine flyToMiddle(LuckyItem& from, LuckyWheelConfig prize);
 
@@ -76,6 +77,7 @@ private:
     float LiBaoStopTime = 8;                                                // seconds between two turns of the carousel
 
     LuckyWheelState curState = LuckyWheelState::Wheelstart;
+    bool listIsDue = false;                  // the new day's, as soon as the wheel is at rest
     std::vector<Ref<ClipPlayer>> LiBaoDict;  // the cards on offer
     int LiBaoIt = 0;
     float TimeCount = 0;  // since the carousel turned

@@ -79,10 +79,11 @@ bool UIChannelActivityManager::readList(const std::string& text, Activities& act
 
 bool UIChannelActivityManager::readWheel(const Json& entry, bool open, Wheel& wheel) {
     wheel.clear();
-    ChargeIdAddTimesConfigDict.clear();
     const Json &config = valueAt(entry, "config"), &slots = valueAt(config, "luckyWheel");
-    if (!open)
+    if (!open) {
+        ChargeIdAddTimesConfigDict.clear();
         return true;
+    }
     for (int i = 0; i < slots.size(); ++i) {
         const LuckyWheelConfig slot{intAt(slots[i], "sequenceId"), intAt(slots[i], "isInGame"), textAt(slots[i], "imgUrl"), textAt(slots[i], "name")};
         addOnce(wheel, slot.sequenceId, slot);
@@ -104,22 +105,26 @@ bool UIChannelActivityManager::readWheel(const Json& entry, bool open, Wheel& wh
     return true;
 }
 
+// The wheel may be open, so what it offers now stays until the new list is known to be whole.
 void UIChannelActivityManager::readOffers(const Json& config) {
-    const Json &bonuses = valueAt(config, "chargeTimes"), &offers = config["charge"], &conditions = config["conditionTimes"];
-    for (int i = 0; i < bonuses.size(); ++i) {
-        const ChargeIdAddTimesConfig bonus{intAt(bonuses[i], "chargeId")};
-        addOnce(ChargeIdAddTimesConfigDict, bonus.chargeId, bonus);
-        bonus.setTimes(intAt(bonuses[i], "times"));
+    const Json &spins = valueAt(config, "chargeTimes"), &charges = config["charge"], &terms = config["conditionTimes"];
+    std::map<int, ChargeIdAddTimesConfig> bonuses;
+    for (int i = 0; i < spins.size(); ++i) {
+        const ChargeIdAddTimesConfig bonus{intAt(spins[i], "chargeId")};
+        addOnce(bonuses, bonus.chargeId, bonus);
+        bonus.setTimes(intAt(spins[i], "times"));
     }
-    ChargeMissionConfigList.clear();
-    for (int i = 0; i < offers.size(); ++i) {
-        ChargeMissionConfigList.push_back(
-            {i, intAt(offers[i], "chargeType") != REPEATABLE, intAt(offers[i], "chargeTimes"), textAt(offers[i], "chargeText")});
-        ChargeMissionConfigList.back().setChargeData(textAt(offers[i], "chargeData"));
+    std::vector<ChargeMissionConfig> offers;
+    for (int i = 0; i < charges.size(); ++i) {
+        offers.push_back({i, intAt(charges[i], "chargeType") != REPEATABLE, intAt(charges[i], "chargeTimes"), textAt(charges[i], "chargeText")});
+        offers.back().setChargeData(textAt(charges[i], "chargeData"));
     }
-    ChargeConditionConfigList.clear();
-    for (int i = 0; i < conditions.size(); ++i)
-        ChargeConditionConfigList.push_back({i, textAt(conditions[i], "condition"), intAt(conditions[i], "complete")});
+    std::vector<ChargeConditionConfig> conditions;
+    for (int i = 0; i < terms.size(); ++i)
+        conditions.push_back({i, textAt(terms[i], "condition"), intAt(terms[i], "complete")});
+    ChargeIdAddTimesConfigDict = std::move(bonuses);
+    ChargeMissionConfigList = std::move(offers);
+    ChargeConditionConfigList = std::move(conditions);
 }
 
 // --- The slots' pictures ---

@@ -10,18 +10,21 @@
 #include "game/pets/rules/PetManager.h"
 #include <algorithm>
 
-std::vector<PetId> WantedPet::missing() {
+static std::vector<PetId> withFragments(bool owned) {
     std::vector<PetId> pets;
     for (int i = 0; i < PetManager::GetPetTotalCount(); ++i)
-        if (const PetId pet = idOf(PetIndex(i)); !PetManager::hasOwnedPet(pet) && eggFor(pet).fragmentId > 0)
+        if (const PetId pet = idOf(PetIndex(i)); PetManager::hasOwnedPet(pet) == owned && WantedPet::eggFor(pet).fragmentId > 0)
             pets.push_back(pet);
     return pets;
 }
+std::vector<PetId> WantedPet::missing() { return withFragments(false); }
 
 PetId WantedPet::choose() {
     const PetId own(ModelLevel_Interface::getInterface()->getRolePet(GameDataManager::getCurrentRoleId()));
-    const std::vector<PetId> others = missing();
-    return others.empty() || std::ranges::find(others, own) != others.end() ? own : Random::current().pick(others);
+    std::vector<PetId> pets = missing();
+    if (pets.empty())
+        pets = withFragments(true);
+    return pets.empty() || std::ranges::find(pets, own) != pets.end() ? own : Random::current().pick(pets);
 }
 
 OpenEggParam WantedPet::eggFor(PetId pet) {

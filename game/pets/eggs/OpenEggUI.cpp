@@ -80,13 +80,14 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
 }
 void OpenEggUI::refresh() {
-    const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
     const EggKind kind = kindOf(param.from);
+    if (kind != EggKind::Pet && kind != EggKind::Weapon)  // nobody in particular asks, as before the screen knows its request
+        return labGoal->setText("蛋里藏着什么宝贝呢？");
+    const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
     const bool spare = ItemManager::instance->owns(param.requireItemId);
-    labGoal->setText(kind == EggKind::Pet && spare ? textOf("{}的碎片，可以在[ffe873]活动[-]里兑换", name)
-                     : kind == EggKind::Pet        ? textOf("收集碎片，召唤[ffe873]{}[-]和伙伴们", name)
-                     : kind == EggKind::Weapon     ? textOf("为[ffe873]{}[-]寻找神兵", name)
-                                                   : "蛋里藏着什么宝贝呢？");
+    labGoal->setText(kind == EggKind::Weapon ? textOf("为[ffe873]{}[-]寻找神兵", name)
+                     : spare                 ? textOf("{}的碎片，可以在[ffe873]活动[-]里兑换", name)
+                                             : textOf("收集碎片，召唤[ffe873]{}[-]和伙伴们", name));
 }
 // A weapon's egg holds the weapons of the hero who asks, all others pets or what calls them.
 void OpenEggUI::advertise() {

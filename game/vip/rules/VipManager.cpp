@@ -53,12 +53,22 @@ void VipManager::restoreStart() {
 }
 void VipManager::Save() const { PlayerUtils::Save(CREATE_VIP_TIME, std::to_string(inner->create_vip.ticks)); }
 
+// Items start at level 1, which would already be a level of VIP.
+static void levelWithoutVip() {
+    Item& vip = ItemManager::instance->GetItem(ItemID::VIP);
+    if (vip.Count() > 0 || vip.Level() <= 0)
+        return;
+    vip.setLevel(0);
+    vip.Save();
+}
+
 void VipManager::LoadConfig() {
     logDetail("开始加载VIP的配置信息");
     const std::vector<VipLevelMessage>& rows = inner->table.rows();
     inner->vipLevelMessages.clear();
     OnConfigLoadFinshed(rows);
     modifyVipLevel();
+    levelWithoutVip();
 }
 void VipManager::OnConfigLoadFinshed(const std::vector<VipLevelMessage>& datas, bool) {
     for (const VipLevelMessage& row : datas)
@@ -90,7 +100,6 @@ void VipManager::modifyVipLevel() {
         Save();
     } else {
         ItemManager::instance->SetItemCount(ItemID::VIP, 0);
-        getVipLevel();  // sets the item's level to 0
     }
 }
 
@@ -98,14 +107,8 @@ void VipManager::modifyVipLevel() {
 
 int VipManager::getVIPLevelNumber() const { return rowsFrom(*inner, 1); }
 int VipManager::getVipLevel() const {
-    Item& vip = ItemManager::instance->GetItem(ItemID::VIP);
-    if (vip.Count() > 0)
-        return std::clamp(vip.Level(), 0, std::max(getVIPLevelNumber(), 1));
-    if (vip.Level() > 0) {  // items start at level 1, and some screens look at this one's level alone
-        vip.setLevel(0);
-        vip.Save();
-    }
-    return 0;
+    const Item& vip = ItemManager::instance->GetItem(ItemID::VIP);
+    return vip.Count() > 0 ? std::clamp(vip.Level(), 0, std::max(getVIPLevelNumber(), 1)) : 0;
 }
 bool VipManager::hasEnded() const { return getVipLevel() == 0 && !PlayerUtils::GetString(OTHER_LEVEL).empty(); }
 bool VipManager::hasNextLevel() const { return getVipLevel() < getVIPLevelNumber(); }

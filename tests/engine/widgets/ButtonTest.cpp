@@ -1,4 +1,5 @@
 #include "engine/widgets/Button.h"
+#include "engine/base/Text.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Slider.h"
@@ -111,6 +112,24 @@ TEST_CASE_FIXTURE(ButtonFixture, "a pressed button shrinks and comes back exactl
     CHECK(b.node().localScale() == Vec3{2, 2, 2});
     up({0, 0});
     CHECK(rings() == "ring ring ");
+}
+TEST_CASE_FIXTURE(ButtonFixture, "a still finger on the rim of a button presses it, though the button shrinks under it") {
+    struct Case {
+        const char* pivot;
+        float rim;
+    };
+    for (const Case& c : {Case{"centre", 100}, Case{"left", 200}}) {
+        CAPTURE(c.pivot);
+        Button& b = button(textOf("pressedScale='0.8' pivot='{}'", c.pivot));
+        for (const bool stays : {true, false}) {
+            const float x = c.rim - 3;
+            down({x, 47});
+            frames(10);
+            up({stays ? x : c.rim + 3, 47});
+            CHECK(rings() == (stays ? "ring " : ""));
+        }
+        b.node().destroy();
+    }
 }
 TEST_CASE_FIXTURE(ButtonFixture, "a button uses the label of its template, or makes one") {
     Button& made = button("text='出发'");

@@ -8,6 +8,7 @@
 #include "game/activities/promotion/PromotionManager.h"
 #include "game/activities/rules/UIChannelActivityManager.h"
 #include "game/boot/bridges/ActivitysInterface.h"
+#include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -196,13 +197,62 @@ TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a
 
     press("btnStart");  // without spins it takes the offer, which is there once
     Lucky::instance->OnMission1Click();
+    frames();
     CHECK(owned(201) == 1);
     CHECK(text("TimeLabel") == "3");
     Lucky::instance->OnClickBuyAllPets();
     Lucky::instance->OnClickBuyAllRole();  // the server names no bonus for it
+    frames();
     CHECK(text("TimeLabel") == "8");
     Lucky::instance->OnClickBuyVip();
     CHECK(told("个！"));  // today's VIP gifts come with the level
+}
+
+TEST_CASE_FIXTURE(Channel, "a wheel that turns at midnight asks for the new day's list once it is at rest") {
+    const auto asks = [&] { return std::exchange(platform.asked, "").find("getChannelActivities") != std::string::npos; };
+    const auto spin = [&] {
+        press("btnStart");
+        Lucky::instance->OnGetResult(R"({"status":1,"sequenceId":9,"times":0})");
+    };
+    const auto takePrize = [&] {
+        seconds(11);
+        asks();
+        press("btnOK");
+    };
+    connect(list());
+    spin();
+    asks();
+    GameEventDispatcher::dispatcherEvent(NewDayEvent());
+    CHECK(!asks());
+    takePrize();
+    CHECK(asks());
+    TarnellSDK::instance->onGotChannelActivities(list());
+    CHECK(text("TimeLabel") == "2");
+
+    GameEventDispatcher::dispatcherEvent(NewDayEvent());
+    spin();
+    TarnellSDK::instance->onGotChannelActivities(list());  // too late
+    frames();
+    CHECK(text("TimeLabel") == "0");
+    takePrize();
+    CHECK(asks());
+}
+
+TEST_CASE_FIXTURE(Channel, "a damaged list at midnight leaves the open wheel its offers and bonus spins") {
+    std::string halfRead = list();
+    halfRead.replace(halfRead.find("\"chargeText\""), 12, "\"?\"");
+    for (const std::string& answer : {list(9), halfRead}) {
+        CAPTURE(answer);
+        connect(list());
+        GameEventDispatcher::dispatcherEvent(NewDayEvent());
+        TarnellSDK::instance->onGotChannelActivities(answer);
+        give(201, 0);
+        Lucky::instance->OnMission1Click();
+        Lucky::instance->OnClickBuyAllPets();
+        frames();
+        CHECK(text("TimeLabel") == "10");
+        back();
+    }
 }
 
 TEST_CASE_FIXTURE(Channel, "the ten-draw takes its price and grants a pack; without a pack it takes nothing") {

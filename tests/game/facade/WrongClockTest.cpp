@@ -101,6 +101,22 @@ TEST_CASE("a clock that is behind a second time costs nothing that was bought th
     }
 }
 
+// Open screens ask after each change of the saved game, so an answer that changes it would never end.
+TEST_CASE_FIXTURE(DailyPlayer, "what is left of VIP is told without saving anything, also on the day on which the clock is right again") {
+    PaidDay::noteToday();
+    clock.setForward(-3 * DAY);
+    buy();
+    give(ItemID::VIP, 0);
+    clock.setForward(5 * DAY);
+    const int before = preferences.changes();
+    CHECK(data.getVIPDaysRemain() == 6);
+    CHECK(VipManager::instance->getVipLevel() == 0);
+    CHECK(preferences.changes() == before);
+    data.tryGiveReward();
+    clock.setForward(7 * DAY);
+    CHECK(data.getVIPDaysRemain() < 0);
+}
+
 TEST_CASE_FIXTURE(DailyPlayer, "a wrong clock takes no VIP level that was bought after a higher one") {
     tableText("VipLevelMessage", R"(<ArrayOfVipLevelMessage>
         <VipLevelMessage><level>1</level><time>30</time></VipLevelMessage>

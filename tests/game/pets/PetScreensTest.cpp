@@ -97,7 +97,14 @@ TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds 
     purse(0, 500);
     openOn(31);
     CHECK(!UIPetMain::instance->node().below("rlOpenEgg")->active());
+    serverSays(R"("ShowBtUI": 0)");
+    press("mCurLogo");
+    CHECK(!OpenEggUI::isOpen());
     CHECK(std::ranges::count(WantedPet::missing(), PetId(31)) == 0);
+    for (int pet = 32; pet <= 38; ++pet)
+        give(pet, 1);
+    REQUIRE(WantedPet::missing().empty());
+    CHECK(WantedPet::eggFor(WantedPet::choose()).fragmentId > 0);
     const int price = priceOf(31).priceInDiamond;
     CHECK(text("labQuickUpgrade") == textOf("{}钻石购买", price));
     press("btnQuick");
