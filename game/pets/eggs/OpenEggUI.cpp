@@ -71,8 +71,8 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     param = wanted;
     CheapBuy_DanChou->withdraw();
     CheapBuy_TenLianChou->withdraw();
-    refreshNormalEgg();
-    refreshSuperEgg();
+    isFreeToWeapom = isSuperEggFree();
+    offerDiscounts();
     RefreshCoin();
     RefreshDiamond();
     firstRefresh = false;
@@ -80,6 +80,8 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
 }
 void OpenEggUI::refresh() {
+    isNormalFree ? mNormal->showWord(FREE) : RefreshPayConfig(priceOf(EggType::Normal), *mNormal, NORMAL_NAME);
+    isSuperEggFree() ? mAdvance->showWord(FREE) : RefreshPayConfig(priceOf(EggType::Advanced), *mAdvance, SUPER_NAME);
     const EggKind kind = kindOf(param.from);
     if (kind != EggKind::Pet && kind != EggKind::Weapon)  // nobody in particular asks, as before the screen knows its request
         return labGoal->setText("蛋里藏着什么宝贝呢？");
@@ -97,19 +99,12 @@ void OpenEggUI::advertise() {
             weapons.push_back({ItemManager::instance->GetItem(weapon.value).spriteName, WEAPON_SIZE});
     myIconShow->advertise(weapons);
 }
-void OpenEggUI::refreshNormalEgg() {
-    if (isNormalFree)
-        return mNormal->showWord(FREE);
-    RefreshPayConfig(priceOf(EggType::Normal), *mNormal, NORMAL_NAME);
-    if (firstRefresh && CheapBuy::isDue(CheapPos::NormalEgg) && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
+void OpenEggUI::offerDiscounts() {
+    if (!firstRefresh || Payments::hasEverPaid())
+        return;
+    if (!isNormalFree && CheapBuy::isDue(CheapPos::NormalEgg) && PetManager::mInf->CanBuyWarriorGift())
         CheapBuy_DanChou->offer();
-}
-void OpenEggUI::refreshSuperEgg() {
-    isFreeToWeapom = isSuperEggFree();
-    if (isFreeToWeapom)
-        return mAdvance->showWord(FREE);
-    RefreshPayConfig(priceOf(EggType::Advanced), *mAdvance, SUPER_NAME);
-    if (firstRefresh && CheapBuy::isDue(CheapPos::SuperEgg) && !Payments::hasEverPaid())
+    if (!isFreeToWeapom && CheapBuy::isDue(CheapPos::SuperEgg))
         CheapBuy_TenLianChou->offer();
 }
 void OpenEggUI::RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, const char* message) {

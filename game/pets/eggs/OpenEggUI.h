@@ -52,8 +52,7 @@ public:
 private:
     Row<PayConfigItem> priceOf(EggType type) const;
     void advertise();
-    void refreshNormalEgg();
-    void refreshSuperEgg();
+    void offerDiscounts();
     void request(EggType type);
     bool openForFree();
     void sell(bool force);
