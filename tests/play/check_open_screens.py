@@ -61,8 +61,9 @@ class Idler(Customer):
             self.take(f'@press {key}, seconds 2')
 
     def look(self, screen):
-        """What can be read on that screen, by the path of its widget."""
-        return {widget['path']: ' '.join([COUNTDOWN.sub('…', widget.get('text', '')), widget.get('picture', ''), str(widget.get('enabled', ''))])
+        """What can be read on that screen, and where its keys are, by the path of the widget."""
+        return {widget['path']: ' '.join([COUNTDOWN.sub('…', widget.get('text', '')), widget.get('picture', ''),
+                                          f'{widget["enabled"]} {widget["at"]}' if 'enabled' in widget else ''])
                 for widget in self.say(f'widgets {screen}')['widgets']}
 
 
