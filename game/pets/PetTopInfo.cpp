@@ -53,10 +53,9 @@ void PetTopInfo::showWanted(const Pet& pet) {
     btnFragment->setActive(fragments && pet.m_PetId <= LAST_PET_WITH_EGGS);
     btnQuick->setActive(!fragments);
 
-    if (fragments) {
+    if (fragments)
         mCurLogo->showNothing();
-        showFragments(pet, *price);
-    } else {
+    else {
         hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
         setCaptions(pet.m_Name(), "尚未获得");
     }
@@ -84,7 +83,7 @@ void PetTopInfo::resetQuickText() {
     labPayAnnotate->node().setActive(false);
 }
 // The same key only unlocks a pet whom the player hasn't got.
-void PetTopInfo::showQuickPrice(const Pet& pet) {
+void PetTopInfo::showPrices(const Pet& pet) {
     resetQuickText();
     const bool owned = PetManager::IsPetUnlock(pet.id());
     const EvolveInfo* const stage = pet.stageAhead(pet.m_Level());

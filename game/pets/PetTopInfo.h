@@ -16,7 +16,7 @@ public:
     Ref<Node> rlQuick;
 
     void RefreshLogos(const Pet& pet, int level, PetUpgradeStep step);
-    void showQuickPrice(const Pet& pet);
+    void showPrices(const Pet& pet);  // of the one key, and the fragments that he takes
     void resetQuickText();
     static void describe(Description<PetTopInfo>& d);
 

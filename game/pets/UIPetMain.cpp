@@ -178,7 +178,7 @@ void UIPetMain::RefreshDescInfo() { mDescript->RefreshDescInfo(pet(), enterHeroI
 void UIPetMain::showPrices() {
     const bool forMoney = mButtons->RefreshPayInfo(pet(), mStep, isSuperView);
     mDescript->setDescName((forMoney ? "召唤" : "") + pet().m_Name());
-    mTop->showQuickPrice(pet());
+    mTop->showPrices(pet());
 }
 void UIPetMain::RefreshPayInfo() {
     showPrices();
@@ -314,10 +314,8 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
         labGiftPayAnnotate->node().setActive(false);
     } else if (isShown(event.itemId))
         welcomePet();
-    else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment")) {
-        RefreshLogos(pet().m_Level());
+    else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment"))
         checkDiscount();
-    }
 }
 // The first two pets always come with the game. Any other may have to be downloaded, and is equipped then.
 void UIPetMain::welcomePet() {

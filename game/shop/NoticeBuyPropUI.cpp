@@ -14,19 +14,18 @@
 
 static constexpr int TOP_UP = 70, LOG_PAGE = 14, LOG_PATH = 160;
 
-static Row<PayConfigItem> priceOf(Row<PropShopItem> prop) { return prop ? PayManager::getConfig(prop->payConfigId) : nullptr; }
-
 void NoticeBuyPropUI::Show(int propId, int nums) {
-    if (priceOf(PropManager::getInstance().getPropItem(propId)))
+    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
+    if (prop && PayManager::getConfig(prop->payConfigId))
         open(Depth::onTop())->setData(propId, nums);
 }
 void NoticeBuyPropUI::setData(int propId, int nums) {
     NimUIInterface::instance->setGameRunPause(true, this);
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
     const Item& item = ItemManager::instance->GetItem(prop->itemId);
-    id = propId;
     itemId = item.itemId;
     num = nums;
+    payConfigId = prop->payConfigId;
     refresh();
     spLogo->setPicture(item.spriteName);
     labName->setText(item.name);
@@ -34,7 +33,7 @@ void NoticeBuyPropUI::setData(int propId, int nums) {
     labNums->setText(textOf("{}", nums));
 }
 void NoticeBuyPropUI::refresh() {
-    if (num < 1)
+    if (!payConfigId)
         return;
     const PayConfigItem whole = total();
     face->show(&whole, "购 买");
@@ -45,7 +44,7 @@ void NoticeBuyPropUI::disabled() {
 }
 
 PayConfigItem NoticeBuyPropUI::total() const {
-    const Row<PayConfigItem> each = priceOf(PropManager::getInstance().getPropItem(id));
+    const Row<PayConfigItem> each = PayManager::getConfig(payConfigId);
     const bool inCoins = each->priceInDiamond < 1;
     const int price = withinInt((long long)num * (inCoins ? each->priceInCoin : each->priceInDiamond));
     return {.priceInCoin = inCoins ? price : 0, .priceInDiamond = inCoins ? 0 : price, .priceInLess = TOP_UP};

@@ -24,5 +24,5 @@ private:
     Ref<Sprite> spLogo;
     Ref<Label> labName, labDesc, labNums;
     Ref<PriceFace> face;
-    int id = 0, itemId = 0, num = 0;  // of the prop
+    int itemId = 0, num = 0, payConfigId = 0;
 };

@@ -67,7 +67,7 @@ void ShopUI::refresh() {
 void ShopUI::addPage(const std::vector<const ShopItem*>& offers) {
     const bool few = offers.size() <= FEW;
     const Ref<Node> page = Templates::current().copy(few ? WIDE_PAGE : PAGE, *pages);
-    page->setLocalPosition({rlContains.empty() ? 0 : PAGE_WIDTH, 0, 0});
+    page->setLocalPosition({int(rlContains.size()) == pageIndex ? 0 : PAGE_WIDTH, 0, 0});
     rlContains.push_back(page);
     page->name = textOf("page{}", rlContains.size());
     for (const ShopItem* offer : offers) {
@@ -81,7 +81,6 @@ void ShopUI::buildRows() {
     for (const Ref<Node>& page : std::exchange(rlContains, {}))
         page->destroy();
     items.clear();
-    pageIndex = 0;
     std::vector<std::vector<const ShopItem*>> offers(1);
     std::size_t index = 0;
     for (const ShopItem& item : shopItemps.rows()) {
@@ -93,6 +92,7 @@ void ShopUI::buildRows() {
         offers.resize(max(offers.size(), page + 1));
         offers[page].push_back(&item);
     }
+    pageIndex = min(pageIndex, int(offers.size()) - 1);  // otherwise the player stays where he is
     for (const std::vector<const ShopItem*>& page : offers)
         addPage(page);
     showArrows();
@@ -133,14 +133,8 @@ void ShopUI::OnBuVip() {
 
 Routine ShopUI::RefreshSpecialShopItems() {
     AWAIT(nextFrame());
-    if (std::ranges::all_of(items, [](const Ref<ShopItemSc>& row) { return row->bindItem.isOffered(); }))
-        co_return;
-    const int shown = pageIndex;
-    buildRows();
-    pageIndex = ResetIndexOfPage(shown);
-    for (int page = 0; page < int(rlContains.size()); ++page)
-        rlContains[std::size_t(page)]->setLocalPosition({page == pageIndex ? 0 : PAGE_WIDTH, 0, 0});
-    showArrows();
+    if (!std::ranges::all_of(items, [](const Ref<ShopItemSc>& row) { return row->bindItem.isOffered(); }))
+        buildRows();
 }
 
 // --- The video ---

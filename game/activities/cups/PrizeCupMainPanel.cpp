@@ -145,7 +145,6 @@ void PrizeCupMainPanel::recount() {
     for (int i = 0; i < CUP_MAX; ++i)
         if (cups().isCupIsDone(i) != cupObject(i).child("SpriteStamp")->active())
             UpdateItem(i);
-    UpdateBtnText();
     ShowProgressBar(true);
     GetReward();
 }

@@ -23,6 +23,17 @@ TEST_CASE_FIXTURE(ShopFixture, "several props cost several times the price of on
     CHECK(!NoticeBuyPropUI::isOpen());
 }
 
+TEST_CASE_FIXTURE(ShopFixture, "an open offer of a prop stands, even if a newer table no longer has it") {
+    const PropShopItem prop = *PropManager::getInstance().getPropItem(1);
+    purse(0, 1000);
+    NoticeBuyPropUI::Show(prop.id, 3);
+    table("shop_prop_config", "PropShopItem", {"<id>2</id><itemId>1000</itemId><nums>1</nums><payConfigId>1</payConfigId>"});
+    CHECK(!PropManager::getInstance().getPropItem(prop.id));
+    const int before = owned(prop.itemId);
+    press("btnBuy");
+    CHECK(owned(prop.itemId) == before + 3);
+}
+
 TEST_CASE_FIXTURE(ShopFixture, "a prop that has a price in coins only is no present") {
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(1);
     table("pay_config", "PayConfigItem", {textOf("<id>{}</id><priceInCoin>400</priceInCoin>", prop->payConfigId)});
