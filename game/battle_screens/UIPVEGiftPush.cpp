@@ -70,6 +70,10 @@ void UIPVEGiftPush::ShowPage() {
 // The price ends the first line, in a colour of its own.
 static std::string question(const std::string& price, const std::string& deed) { return textOf("是否花费[d8431f]{}[-]\n{}", price, deed); }
 
+void UIPVEGiftPush::refresh() {
+    if (!isTaken)
+        ShowDefeatHelpUI();
+}
 void UIPVEGiftPush::ShowDefeatHelpUI() {
     const std::string& name = ItemManager::instance->GetItem(myDate.hasGoods() ? myDate.id : GameDataManager::getCurrentRoleId()).name;
     labGoods->setText(name);
@@ -122,6 +126,7 @@ void UIPVEGiftPush::revive() {
 
 void UIPVEGiftPush::OnClose() {
     hide();
+    myDate = {};
     if (bFightRet)
         return UIGameOverTwoYears::Show();
     UIPVEGameRun::isBackSelectRole = true;

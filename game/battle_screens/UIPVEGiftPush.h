@@ -21,6 +21,7 @@ public:
     static bool isFristEnterPVEResult();  // no battle was won yet
     static void setFristEnterPVEResult(bool first);
 
+    void refresh() override;
     static void describe(Description<UIPVEGiftPush>& d);
 
 private:

@@ -98,9 +98,13 @@ void GrowHeroCorner::ShowSuperWakeUp() {
     showWakeView(true);
     if (view->controller())
         view->controller()->PlayWakeUp();
-    const Row<PayConfigItem> price = HeroDeals::priceOfSuperWake(mCurSelectRoleId);
     wakeTexts->show(mCurSelectRoleId);
     wakeLabel->setText(DataController::isYunYingShang() ? "购买超级觉醒" : "超级觉醒");
+    showPrices();
+}
+void GrowHeroCorner::showPrices() {
+    RefreshLeftButton();
+    const Row<PayConfigItem> price = HeroDeals::priceOfSuperWake(mCurSelectRoleId);
     wakePrice->show(DataController::IsIos() || currencyWords(price).empty() ? nullptr : price);
     showMoneyNote(*labSuperWakeupPayAnnotate, price ? price->priceInMoney : 0);
     if (DataController::IsIos()) {

@@ -15,6 +15,7 @@ public:
     bool isShowWakeUp() const { return waking; }
     void ShowRoleModel();
     void RefreshLeftButton();
+    void showPrices();                // on its button and in the wake view
     void enableButton(bool enabled);  // the same one
     void ShowSuperWakeUp();
     void HideSuperWakeUp();

@@ -135,6 +135,10 @@ void GrowLineMainPanel::RefreshPage(bool needShowOld) {
         trainGuideObject->hide();
 }
 
+void GrowLineMainPanel::refresh() {
+    if (corner->hero())
+        corner->showPrices();
+}
 void GrowLineMainPanel::RefreshGrowValues(GrowType type) { rowOf(type).show(type, GrowValuesStatus::current(type)); }
 
 void GrowLineMainPanel::showTraining(bool shown) {

@@ -43,6 +43,7 @@ public:
     void OnClose() override { OnClickClose(); }
 
     void setUp() override;
+    void refresh() override;
     void animationStep(float) override;
     static void describe(Description<GrowLineMainPanel>& d);
 

@@ -27,7 +27,6 @@ static constexpr PayPos PAGE{70};  // in the spending log
 void UIGrowLineBuyRmbStarPanel::Show() {
     UIGrowLineBuyRmbStarPanel& panel = *open(DEPTH);
     panel.select(RIGHT);
-    panel.RefreshPage();
     panel.RefreshTrainLevelTip();
 }
 
@@ -91,7 +90,6 @@ void UIGrowLineBuyRmbStarPanel::OnClickBuyStar() {
 void UIGrowLineBuyRmbStarPanel::grant(int stars) {
     ItemManager::instance->AddItem(Line::RmbStarItemId, stars);
     Tips::show(textOf("恭喜获得{}经验！", Line::GetExpNumByBoughtStarNum(stars)));
-    RefreshPage();
     RefreshTrainLevelTip();
 }
 

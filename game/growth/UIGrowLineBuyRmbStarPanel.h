@@ -24,6 +24,7 @@ public:
     void OnClickClose();
     void OnClose() override { OnClickClose(); }
 
+    void refresh() override { RefreshPage(); }
     static void describe(Description<UIGrowLineBuyRmbStarPanel>& d);
 
 private:

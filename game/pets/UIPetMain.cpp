@@ -82,6 +82,7 @@ void UIPetMain::enabled() {
 }
 void UIPetMain::refresh() {
     InitPetsPoints();
+    labGiftPayAnnotate->setText(textOf("仅需 {:g} 元", MoneyOffer::yuan(MoneyOffer::AllPets)));
     if (mPetId && normalPage->active())
         showPrices();
 }
@@ -144,7 +145,6 @@ void UIPetMain::RefreshPage() {
 void UIPetMain::showPackPage() {
     PetManager::mInf->PlayHeTi();
     mModel->hideModel();
-    labGiftPayAnnotate->setText(textOf("仅需 {:g} 元", MoneyOffer::yuan(MoneyOffer::AllPets)));
 }
 void UIPetMain::RefreshPetsPoints() { pointContainer->refresh(); }
 

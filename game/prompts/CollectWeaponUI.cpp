@@ -37,9 +37,14 @@ void CollectWeaponUI::enabled() {
     spfinger->setActive(ServerData::GetBoolParam("ShowBrasslanSomeFingers", false) && GameDataManager::getCurrentChannel() != GameChannel::纯净包);
 }
 
+void CollectWeaponUI::refresh() {
+    if (noteWeaponId)
+        labPayAnnotate->setText(
+            currencyWords(PayManager::getConfig(WeaponUpgradeController::priceOf(dealFor(noteWeaponId), subjectFor(noteWeaponId)))) + "购买");
+}
 void CollectWeaponUI::ShowPage(WeaponId weapon) {
     noteWeaponId = weapon;
-    labPayAnnotate->setText(currencyWords(PayManager::getConfig(WeaponUpgradeController::priceOf(dealFor(weapon), subjectFor(weapon)))) + "购买");
+    refresh();
     labName->setText(ItemManager::instance->GetItem(weapon.value).name);
     labPromise->setText(LevelResult::promiseOf(weapon.value));
     rlModelContainer->show(weapon);

@@ -17,6 +17,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;  // the price
     static void describe(Description<CollectWeaponUI>& d);
 
 private:

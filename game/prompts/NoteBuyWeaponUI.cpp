@@ -47,7 +47,11 @@ void NoteBuyWeaponUI::Refresh(WeaponId id) {
     labPower->setText(first ? textOf("+{:g}", first->powerAdd) : "");
     labSkill->setText(skill ? skill->skillName : "");
     labNextWeapon->setText(next ? next->weaponName : "已是最强");
-
+    refresh();
+}
+void NoteBuyWeaponUI::refresh() {
+    if (!curWeaponRoleId)
+        return;
     const Row<PayConfigItem> price = HeroDeals::priceOfLevel(curWeaponRoleId, 1);
     unlock315Label->setText(currencyWords(price).empty() ? "解 锁" : "购 买");
     showCurrencyNote(*unlockPayLabel, price);

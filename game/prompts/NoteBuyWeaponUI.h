@@ -21,6 +21,7 @@ public:
     void OnClose() override { Back(); }
 
     void setUp() override;
+    void refresh() override;  // the price
     static void describe(Description<NoteBuyWeaponUI>& d);
 
 private:

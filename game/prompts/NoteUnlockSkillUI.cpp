@@ -63,6 +63,10 @@ void NoteUnlockSkillUI::disabled() {
         NimUIInterface::instance->setGameRunPause(false, this);
 }
 
+void NoteUnlockSkillUI::refresh() {
+    if (mWeapon)
+        RefreshSkillPage();
+}
 void NoteUnlockSkillUI::RefreshSkillPage() {
     const WeaponProperty& weapon = *WeaponConfig::getWeaponVO(mWeapon);
     mCurStep = stepOf(mWeapon);

@@ -23,6 +23,7 @@ public:
 
     void setUp() override;
     void disabled() override;
+    void refresh() override;
     static void describe(Description<NoteUnlockSkillUI>& d);
 
 private:

@@ -160,15 +160,21 @@ void NoteUpgradeUI::showSuggestion(UpgradePage::Look look) {
 }
 
 void NoteUpgradeUI::RefreshSkillPage() {
-    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(page.curNoteId)), first = WeaponConfig::getWeaponVO(oneKeyWeapon());
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(page.curNoteId));
     const Row<SkillProperty> skill = weapon ? SkillConfig::current().getSkill(weapon->skillId) : nullptr;
-    const WeaponUpgradeStep step = page.skillStep();
-    const Improvement next = Improvement::of(page.curNoteId);
     labTitle->setText(skill ? skill->skillName : "");
     labMsg->setText(skill ? LevelResult::withPromise(skill->longDesc, page.curNoteId, true) : "");
     stage->ShowSkill(skill ? skill->skillId : -1);
-    card->show(next);
     showButtons(page.skillLook());
+    refresh();
+}
+void NoteUpgradeUI::refresh() {
+    if (request.reason != ShowReason::Show_Skill)
+        return;
+    const WeaponUpgradeStep step = page.skillStep();
+    const Row<WeaponProperty> first = WeaponConfig::getWeaponVO(oneKeyWeapon());
+    const Improvement next = Improvement::of(page.curNoteId);
+    card->show(next);
     leftPrice->show(first ? PayManager::getConfig(first->oneKeyUpgradeConfigId) : nullptr);
     rightPrice->show(step == Step_Max || step == Step_PreView_NextWeapon ? nullptr : next.price);
 }

@@ -38,6 +38,7 @@ public:
     const UpgradePage& shownPage() const { return page; }
 
     void setUp() override;
+    void refresh() override;  // the prices of a skill's page
     void removed() override;
     static void describe(Description<NoteUpgradeUI>& d);
 

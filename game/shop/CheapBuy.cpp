@@ -53,7 +53,6 @@ void CheapBuy::showButton(bool shown) {
     if (shown) {
         cheapBuyObj->component<ScaleTween>()->restart();
         RefreshRemainTime();
-        cheapBuyObj->componentBelow<Button>()->setText(textOf("仅需{:g}元", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     }
 }
 
@@ -69,7 +68,10 @@ void CheapBuy::interfaceStep(float dt) {
         SessionDiscount::runOut();
 }
 
-void CheapBuy::RefreshRemainTime() { timeLeftLabel->setText(minutesText(int(remainTime))); }
+void CheapBuy::RefreshRemainTime() {
+    timeLeftLabel->setText(minutesText(int(remainTime)));
+    cheapBuyObj->componentBelow<Button>()->setText(textOf("仅需{:g}元", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
+}
 
 void CheapBuy::CheapBuyAniEnd() {
     Shake::position(*cheapBuyObj, SHAKE, SHAKE_TIME);

@@ -36,8 +36,8 @@ public:
     bool inForce() const;
     // The player took it. It counts as the warrior pack, so no other discount follows.
     static void take();
-    void RefreshRemainTime();
-    void CheapBuyAniEnd();  // the button has popped in: it shakes and chimes
+    void RefreshRemainTime();  // and the price, which a newer table may change
+    void CheapBuyAniEnd();     // the button has popped in: it shakes and chimes
 
     Ref<Node> OldBtnObj;  // may be null
 

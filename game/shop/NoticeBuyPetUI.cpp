@@ -51,6 +51,7 @@ void NoticeBuyPetUI::enabled() {
     GameEventDispatcher::addListener(this, &NoticeBuyPetUI::OnPetModelDownEvent);
 }
 void NoticeBuyPetUI::disabled() {
+    petId = {};
     GameEventDispatcher::removeListener(this, &NoticeBuyPetUI::OnItemCountChange);
     GameEventDispatcher::removeListener(this, &NoticeBuyPetUI::OnUpgradeEvent);
     GameEventDispatcher::removeListener(this, &NoticeBuyPetUI::OnPetModelDownEvent);
@@ -64,15 +65,20 @@ void NoticeBuyPetUI::RefreshPage() {
     showPet();
 }
 
-void NoticeBuyPetUI::showOffer() {
-    const int share = Random::current().range(LEAST_SHARE, ABOVE_SHARE);
-    labRate->setText(textOf("{}%的小伙伴{}", share, !hasSkill ? "已经拥有" : isEvolve ? "已经进化" : "选择出战"));
+void NoticeBuyPetUI::refresh() {
+    if (!petId)
+        return;
     if (!hasSkill)
         labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::Unlock, petId)) + (saysBuy() ? "购买" : "解锁"));
     else if (isEvolve)
         labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::QuickUpgrade, petId)) + "一键进化");
     else
         labBtn->setText("出 战");
+}
+void NoticeBuyPetUI::showOffer() {
+    const int share = Random::current().range(LEAST_SHARE, ABOVE_SHARE);
+    labRate->setText(textOf("{}%的小伙伴{}", share, !hasSkill ? "已经拥有" : isEvolve ? "已经进化" : "选择出战"));
+    refresh();
 
     const Row<PetSkill> skill = PetManager::getPetSkill(petId);
     const Item& skillItem = ItemManager::instance->GetItem(skill ? skill->itemId : ItemID::None);

@@ -24,6 +24,7 @@ public:
 
     void enabled() override;
     void disabled() override;
+    void refresh() override;  // the price
     static void describe(Description<NoticeBuyPetUI>& d);
 
 private:

@@ -10,7 +10,7 @@
 
 static constexpr int DEPTH = 1500;
 
-void UIWeaponEnchantNeedEvoPanel::Show() { open(max(DEPTH, Depth::onTop(0)))->Refresh(); }
+void UIWeaponEnchantNeedEvoPanel::Show() { open(max(DEPTH, Depth::onTop(0))); }
 
 void UIWeaponEnchantNeedEvoPanel::Refresh() {
     const WeaponId weapon = WeaponPropertyPanel::instance->mCurWeapInfo;

@@ -12,6 +12,7 @@ public:
     void Refresh();
     void OnEvoClick();
     void OnCloseClick() { close(); }
+    void refresh() override { Refresh(); }
     static void describe(Description<UIWeaponEnchantNeedEvoPanel>& d);
 
 private:

@@ -56,6 +56,9 @@ void NewYearActivityHelpPanel::fill() {
     spOffer->setPicture(ItemManager::instance->has(offer.item) ? ItemManager::instance->GetItem(offer.item).spriteName : "gift");
     labTitle->setText(nameOf(game().GetCurRoleID() == HELPER ? HELPERS_HELPER : HELPER) + "帮助");
     spRoleImg->setPicture(game().GetQuenthHelpRoleSpriteName());
+    refresh();
+}
+void NewYearActivityHelpPanel::refresh() {
     const PayConfigItem cost = LevelOffers::priceOfHelp(eHelpType, HeroId(game().GetCurRoleID()), PetId(GameDataManager::getCurrentPetId()), PackMsg);
     price->show(&cost);
 }

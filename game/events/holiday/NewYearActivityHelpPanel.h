@@ -17,6 +17,7 @@ public:
     static void Show(EQuenthHelpType kind, CallBack_Void callback);
     void OnClickAcceptHelp();
     void OnClose() override;
+    void refresh() override;  // the price
     static void describe(Description<NewYearActivityHelpPanel>& d);
 
 private:

@@ -23,6 +23,7 @@ void DoubleGiftBoxUI::Show(GiftPushPageId pageId, bool isNextGift, bool isCurren
     if (const Ref<DoubleGiftBoxUI> box = open(max(DEPTH, Depth::onTop())))
         box->ShowPage(pageId, isNextGift, isCurrentFree, isLast);
 }
+void DoubleGiftBoxUI::refresh() { labPrice->setText(textOf("花费{:g}元立即购买勇士礼包", MoneyOffer::yuan(MoneyOffer::WarriorGift))); }
 void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFree, bool isLast) {
     mPageId = pageId;
     mIsNextGift = isNextGift;
@@ -34,7 +35,6 @@ void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFr
     gift->setPicture(isLast ? "gift_green" : "gift_large");  // else the second free box would look like one that wasn't taken
     labPage->setText(isLast ? "2/2" : isNextGift ? "" : "1/2");
     labPrice->node().setActive(!isFree);
-    labPrice->setText(textOf("花费{:g}元立即购买勇士礼包", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     labTital->setText(isFree ? "免费礼包" : "勇士礼包");
     labBtn->setText("立即获得");
     showGiftRow(*contents, isFree ? freePack() : warriorGift());

@@ -15,6 +15,7 @@ public:
     void ShowPage(GiftPushPageId pageId, bool isNextGift, bool isCurrentFree, bool isLast);
     void OnClickBuy();
     void OnClose() override;
+    void refresh() override;
     static void describe(Description<DoubleGiftBoxUI>& d);
 
 private:
