@@ -73,7 +73,6 @@ void GrowHeroCorner::dealOneKeyUpgrade() {
     const PayLogInfo intent{PayReason::Upgrade_Role, mCurSelectRoleId.value, Level::BEFORE_WAKING, LOG_TOP_LEVEL, GrowLineMainPanel::PAGE};
     buy(HeroDeals::priceOfTopLevel(mCurSelectRoleId), TOP_LEVEL, intent, [this](Sale) {
         ItemManager::instance->UpgradeItemTo(mCurSelectRoleId.value, Level::HIGHEST);
-        RefreshLeftButton();
         screen().RefreshRightButton();
         screen().RefreshFightPoint();
         screen().ShowUpgradeEffect();

@@ -16,13 +16,11 @@ from concurrent.futures import ThreadPoolExecutor
 
 from customer import *
 from open_screens import CHANGES, HOMES, MIDDLE, REGISTERED, SCENES
-from player import dearer_prices
 from visitor import MAP, TITLE
 
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
 START_DAY = datetime.datetime(2026, 5, 6, 12)
 WHEEL, BOSS, LOBBY, ENERGY = 'UIChannelActivityLuckyPanel', 'NewYearActivityPanel', 'UIPVESelect', 'AddPhysiclePanel'
-RISE = 3                                # of each price, when newer ones arrive
 COUNTDOWN = re.compile(r'\d+:\d\d(:\d+)?')
 
 
@@ -31,7 +29,7 @@ class Idler(Customer):
 
     def __init__(self, data, now=START_DAY, settings=''):
         super().__init__(data, '--set', 'payments=grant', '--date', str(now), *options_of(settings.split()))
-        self.data, self.since = data, now
+        self.since = now
         self.say('drawing off')
 
     def now(self):
@@ -41,13 +39,6 @@ class Idler(Customer):
         self.say(f'clock {int(hours) * 3600}')
         self.since += datetime.timedelta(hours=int(hours))
         self.say('seconds 3')
-
-    def get_dearer(self):
-        """An update puts newer prices in place."""
-        table = self.data / 'files/XML/pay_config.xml'
-        table.parent.mkdir(parents=True, exist_ok=True)
-        table.write_text(dearer_prices(RISE))
-        self.say('reload pay_config')
 
     def press(self, name):
         """That key of the top screen, whatever else has its name below."""
@@ -161,7 +152,7 @@ def price_of_boss(saved):
 
 def newer_price(saved):
     with Idler(copy_of(saved)) as he:
-        he.take(f'{ON_WEAPONS}, @get_dearer, seconds 1')
+        he.take(f'{ON_WEAPONS}, @raise_prices 3, seconds 1')
         shown = he.find('objBtnUpgrade/price/labPrice')['text']
         he.say('payments')
         he.take('objBtnUpgrade, seconds 1')

@@ -1,8 +1,8 @@
 """Newer prices from the configuration server count at once, on the screen that is open, and after the next start. And whatever
 they are, what a key says is what is paid.
 
-For the second, each price of the table rises by 3, and then the deals of deals.py are played; those of the pages that may have a
-discount also while it runs.
+For the second, each price of the table rises by 3, and by 3 more when the player stands before the key. The deals of deals.py
+are played like that; those of the pages that may have a discount also while it runs.
 """
 import dataclasses
 import http.server
@@ -22,6 +22,7 @@ DISCOUNTS = {'hero': (1, 2), 'weapon': (13, 14), 'skill': (13, 14), 'pet': (6,),
 RISE = 3
 TAG = 60                                # units below a key, where its price may hang
 COINS, DIAMONDS = 'item 2', 'item 1'
+ASKED = 'weapon: its hero, when asked', 'revival: gift pack'            # A question keeps its words, so no price rises after it.
 FIXED = {'lottery': 2000}               # The wheel costs what Lottery::PRICE says, and its row must say the same.
 WHEEL = 20                              # that row
 
@@ -98,6 +99,8 @@ class Lucky(Buyer):
 
 def said_and_paid(he, deal):
     he.take(f'{deal.way}, seconds 1')
+    if not deal.name.startswith(ASKED):
+        he.take(f'@raise_prices {2 * RISE}, seconds 1.1')               # A discount names its price anew with each second.
     said = words_on(he, deal.key)
     he.say('payments')
     he.take(f'{deal.key}, seconds 1')   # An egg of the reward screen is paid for when the last one has gone.

@@ -50,7 +50,7 @@ class Player:
     command = (PROGRAM, '--drive', '--offscreen', '--size', '180', '320')
 
     def __init__(self, data, *options, expected=None, longest=LONGEST):
-        self.expected, self.longest = expected, longest
+        self.data, self.expected, self.longest = pathlib.Path(data), expected, longest
         self.log = tempfile.TemporaryFile('a+', encoding='utf-8', errors='replace')
         limit = 'prlimit', f'--cpu={CPU_SHARE * longest}:'
         self.game = subprocess.Popen([*limit, *self.command, '--data', str(data), *SAME_GAME, *options],
@@ -91,6 +91,13 @@ class Player:
         answer = self.game.stdout.readline()
         assert '"error"' not in answer, f'{command}: {answer}'
         return json.loads(answer) if answer else None
+
+    def raise_prices(self, rise):
+        """An update puts a newer table in place while he plays."""
+        table = self.data / 'files/XML/pay_config.xml'
+        table.parent.mkdir(parents=True, exist_ok=True)
+        table.write_text(dearer_prices(int(rise)))
+        self.say('reload pay_config')
 
     def owned(self, item):
         return self.say(f'item {item}')['count']
