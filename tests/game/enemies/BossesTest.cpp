@@ -488,7 +488,9 @@ TEST_CASE_FIXTURE(BossFixture, "the holiday boss turns angry once, asks for taps
     CHECK(display.angers == 1);
     answer(false);
     CHECK(until([&] { return hero.attribute->CurHp() == 2; }));
+    REQUIRE(ItemsFactory::factory->UseItem(ITEM_PROTECT, 999));
     REQUIRE(playUntil([&] { return display.wins == 1; }));
+    CHECK(!ItemsFactory::factory->models[int(ITEM_PROTECT)]->active());  // it would veil the winner
     CHECK(display.bossHp == 0);
     CHECK(display.saved == 1000);
 }
