@@ -97,7 +97,8 @@ def hill(place):
 
 
 def fork(place):
-    """The right branch is the spline on which the hero comes. Each branch has a marker that chooses it, and one from which he revives."""
+    """The right branch is the spline on which the hero comes. Each branch has a marker that chooses it, and one from which he revives.
+    He may revive at the left one's start, too, and must not touch the place of the choice there."""
     assert place in FORKED, f'{place} has no fork'
     left, (begins, ends), length = FORK.mirrored(), CHOICE, FORK.length * METRE
     passed = f'<RoadTriggerUtil/> {GATE}'
@@ -106,7 +107,7 @@ def fork(place):
             *branch(place, FORK, 'fork_right', 'way'), *branch(place, left, 'fork_left', 'other_way', ends),
             '  <node name="more_markers">', '    ' + marker(FORK, 'end2', CHOSEN, passed, ' tag="end"'),
             *('    ' + marker(way, 'end', length - CHECKPOINT, passed, ' tag="end"') for way in (FORK, left)), '  </node>',
-            f'  <node name="choice" layer="Marker" at="0 0 {(begins + ends) / 2:g}"> <BoxTrigger size="60 80 {ends - begins - 4}" centre="0 30 0"/>',
+            f'  <node name="choice" layer="Marker" at="0 0 {(begins + ends) / 2:g}"> <BoxTrigger size="60 80 {ends - begins - 8}" centre="0 30 0"/>',
             '    <ChooseRoadTrigger leftSpline="/other_way" rightSpline="/way" shift="-6" height="8" distance="8"/> </node>',
             '  <node name="right_sign" at="9 0 640" scale="1.8" model="machines/signpost"/>',
             '  <node name="left_sign" at="-9 0 640" turn="0 180 0" scale="1.8" model="machines/signpost"/>']

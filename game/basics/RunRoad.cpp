@@ -3,10 +3,9 @@
 Ref<RunRoad> RunRoad::self;
 
 Vec3 RunRoad::wayOn(Point from, Vec3 direction, float ahead) { return self ? self->alongRoad(from, ahead) : direction * ahead; }
-Point RunRoad::onHisBranch(Point place) { return place + wayOn(place, {}, 0); }
 
 void RunRoad::advance(Node& thing, float way) {
-    const Point from = onHisBranch(thing.worldPosition());  // it may have passed the fork before he has chosen
+    const Point place = thing.worldPosition(), from = self ? self->onHisBranch(place) : place;  // it may have passed the fork before he has chosen
     const Vec3 step = wayOn(from, thing.ahead(), way);
     thing.moveToWorld(from + step);
     if (self && way != 0)

@@ -11,12 +11,11 @@ public:
     int placesPassed = 0;           // by the endless run, since it began
     Ref<Node> skybox;
     virtual void ShowAllRoadsSafe() = 0;  // for the first moments after a revival
-    // To the place so far on that lies equally far beside the middle of the road. On a fork that is on the branch that the hero
-    // has chosen, wherever it begins.
+    // To the place so far on that lies equally far beside the middle of the road; on a fork, of the branch that the hero has chosen.
     virtual Vec3 alongRoad(Point from, float ahead) const = 0;
+    virtual Point onHisBranch(Point place) const = 0;  // what lies on the other branch of a fork, as far along his
 
     // The same, but where there is no road, as in a battle, straight on in that direction.
     static Vec3 wayOn(Point from, Vec3 direction, float ahead);
-    static Point onHisBranch(Point place);        // what lies on the other branch of a fork, as far along his
     static void advance(Node& thing, float way);  // moves a loose thing so far on, and turns it the way that leads
 };

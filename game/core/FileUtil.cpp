@@ -49,6 +49,8 @@ CallBack_Void_S FileUtil::callbackIn(const Ref<FileUtil>& files, std::string_vie
     return files && files->updateCallbacks.contains(fileName) ? files->updateCallbacks.find(fileName)->second : nullptr;
 }
 void FileUtil::ReloadConfig(std::string_view fileName) {
+    if (instance)
+        ++instance->reloads;
     try {
         Tables::current().reload(fileName);
         callbackIn(instance, fileName)(std::string(fileName));

@@ -32,6 +32,7 @@ public:
         return load(instance, fileName, &result, &parseInto<T>, onUpdateCallback, isDefault);
     }
     static void ReloadConfig(std::string_view fileName);  // after a new copy was installed: whoever has read the table reads it again
+    int reloads = 0;                                      // how often that has happened, for screens that show rows
 
     // Writes the copy that wins over the packaged table. T is a described record or a vector of them.
     template <class T> static bool writeConfigToFile(std::string_view fileName, const T& info, bool encrypt) {

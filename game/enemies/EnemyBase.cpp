@@ -2,6 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "game/basics/AudioManager.h"
 #include "game/basics/RunLevel.h"
 #include "game/enemies/IEnemyCommon.h"
@@ -237,8 +238,9 @@ void EnemyBase::flyOff(Node& remains, float share, float dt) {
 }
 void EnemyBase::fly(const Throw& thrown, Node& body, float share, float dt) {
     const Node& hero = Player::self->node();
+    const float ahead = max(thrown.ahead, Player::self->curSpeed / Stage::FIXED_STEP);  // a winner dashes to the door
     const float side = dot(hero.right(), node().worldPosition() - hero.worldPosition()) < 0 ? -1.0f : 1.0f;
-    node().move((hero.ahead() * thrown.ahead + hero.right() * (side * thrown.aside)) * dt);
+    node().move((hero.ahead() * ahead + hero.right() * (side * thrown.aside)) * dt);
     body.setLocalPosition({0, 4 * thrown.height * share * (1 - share), 0});
     body.setLocalTurn(Turn::about({1, 0, 0}, -360 * thrown.turns * share));
 }

@@ -1,6 +1,7 @@
 #include "game/heroes/HeroOffers.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Grid.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
@@ -62,6 +63,8 @@ void HeroOffers::refresh() {
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
     objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
     objRedPoint->setActive(videoBadge.isDue());
+    for (const Ref<Node>& key : {mechPackageButton, objAndroidVideoBtn})  // the others of its column move up
+        key->parent()->component<Grid>()->layOut();
 }
 
 void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {

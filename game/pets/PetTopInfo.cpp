@@ -54,11 +54,8 @@ void PetTopInfo::showWanted(const Pet& pet) {
     btnQuick->setActive(!fragments);
 
     if (fragments) {
-        const Item& fragment = ItemManager::instance->GetItem(price->buyInFragmentId);
         mCurLogo->showNothing();
-        spFragment->setPicture(fragment.spriteName);
-        labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
-        setCaptions(fragment.name, PetUpgradeController::comesForFragments(pet.id()) ? "可免费召唤" : "集齐可获得");
+        showFragments(pet, *price);
     } else {
         hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
         setCaptions(pet.m_Name(), "尚未获得");
@@ -68,6 +65,13 @@ void PetTopInfo::showWanted(const Pet& pet) {
         mNextLogo->showSprite(picture);
     else
         mNextLogo->showSkeleton(pet.id(), pet.EvolveLevel());
+}
+
+void PetTopInfo::showFragments(const Pet& pet, const PayConfigItem& price) {
+    const Item& fragment = ItemManager::instance->GetItem(price.buyInFragmentId);
+    spFragment->setPicture(fragment.spriteName);
+    labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price.priceInFragment));
+    setCaptions(fragment.name, PetUpgradeController::comesForFragments(pet.id()) ? "可免费召唤" : "集齐可获得");
 }
 
 void PetTopInfo::setCaptions(const std::string& left, const std::string& right) {
@@ -87,6 +91,8 @@ void PetTopInfo::showQuickPrice(const Pet& pet) {
     const Row<PayConfigItem> price = PayManager::getConfig(!owned ? pet.unlockPayConfigId : stage ? stage->quickEvolvePayConfigId : 0);
     if (!price)
         return;
+    if (!owned && petFragments->active())
+        showFragments(pet, *price);
     std::string cost = currencyWords(price);
     const bool free = cost.empty() && price->priceInMoney <= 0;
     if (cost.empty() && !free && TarnellSDK::UseValidateUI())

@@ -4,6 +4,7 @@
 class Label;
 class PetLogoInfo;
 class Sprite;
+struct PayConfigItem;
 struct Pet;
 
 // The top of the pet screen: the stage reached and the next one with the one-key evolve between them, or, for a pet
@@ -22,6 +23,7 @@ public:
 private:
     void showOwned(const Pet& pet, int level);
     void showWanted(const Pet& pet);
+    void showFragments(const Pet& pet, const PayConfigItem& price);
     void setCaptions(const std::string& left, const std::string& right);
 
     Ref<Node> btnQuick, btnFragment, petFragments;

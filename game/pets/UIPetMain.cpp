@@ -80,7 +80,11 @@ void UIPetMain::enabled() {
     mTop->resetQuickText();
     UpdateCoinNumAndDiamondNum();
 }
-void UIPetMain::refresh() { InitPetsPoints(); }
+void UIPetMain::refresh() {
+    InitPetsPoints();
+    if (mPetId && normalPage->active())
+        showPrices();
+}
 void UIPetMain::disabled() {
     GameEventDispatcher::removeListener(this, &UIPetMain::OnPetUpgradeEvent);
     GameEventDispatcher::removeListener(this, &UIPetMain::OnItemCountChange);
@@ -171,10 +175,13 @@ void UIPetMain::SetPositionVisiable(PetUIPosition position, bool visiable, bool 
 
 void UIPetMain::RefreshLevelInfo(int curLevel) { mDescript->RefreshLevelInfo(pet(), curLevel, mStep == PetUpgradeStep::END); }
 void UIPetMain::RefreshDescInfo() { mDescript->RefreshDescInfo(pet(), enterHeroId); }
-void UIPetMain::RefreshPayInfo() {
+void UIPetMain::showPrices() {
     const bool forMoney = mButtons->RefreshPayInfo(pet(), mStep, isSuperView);
     mDescript->setDescName((forMoney ? "召唤" : "") + pet().m_Name());
     mTop->showQuickPrice(pet());
+}
+void UIPetMain::RefreshPayInfo() {
+    showPrices();
     checkDiscount();
 }
 void UIPetMain::RefreshStatus() {

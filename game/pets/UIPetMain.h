@@ -43,7 +43,8 @@ public:
     void SetPositionVisiable(PetUIPosition position, bool visiable, bool force = false);
     void RefreshLevelInfo(int curLevel);
     void RefreshDescInfo();
-    void RefreshPayInfo();
+    void showPrices();
+    void RefreshPayInfo();  // the prices, and a discount on them
     void RefreshStatus();
     void RefreshLogos(int curLevel);
     void RefreshModels(PetId petId, bool isNext);

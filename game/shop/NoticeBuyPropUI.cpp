@@ -24,17 +24,20 @@ void NoticeBuyPropUI::setData(int propId, int nums) {
     NimUIInterface::instance->setGameRunPause(true, this);
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
     const Item& item = ItemManager::instance->GetItem(prop->itemId);
+    id = propId;
     itemId = item.itemId;
     num = nums;
-    const Row<PayConfigItem> each = priceOf(prop);
-    inCoins = each->priceInDiamond < 1;
-    price = withinInt((long long)nums * (inCoins ? each->priceInCoin : each->priceInDiamond));
-    const PayConfigItem whole = total();
-    face->show(&whole, "购 买");
+    refresh();
     spLogo->setPicture(item.spriteName);
     labName->setText(item.name);
     labDesc->setText(item.description);
     labNums->setText(textOf("{}", nums));
+}
+void NoticeBuyPropUI::refresh() {
+    if (num < 1)
+        return;
+    const PayConfigItem whole = total();
+    face->show(&whole, "购 买");
 }
 void NoticeBuyPropUI::disabled() {
     if (NimUIInterface::instance)
@@ -42,6 +45,9 @@ void NoticeBuyPropUI::disabled() {
 }
 
 PayConfigItem NoticeBuyPropUI::total() const {
+    const Row<PayConfigItem> each = priceOf(PropManager::getInstance().getPropItem(id));
+    const bool inCoins = each->priceInDiamond < 1;
+    const int price = withinInt((long long)num * (inCoins ? each->priceInCoin : each->priceInDiamond));
     return {.priceInCoin = inCoins ? price : 0, .priceInDiamond = inCoins ? 0 : price, .priceInLess = TOP_UP};
 }
 void NoticeBuyPropUI::Buy() {

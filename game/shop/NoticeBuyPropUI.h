@@ -15,15 +15,14 @@ public:
     void Buy();
     void OnClose() override { hide(); }
 
+    void refresh() override;
     void disabled() override;
     static void describe(Description<NoticeBuyPropUI>& d);
 
 private:
-    PayConfigItem total() const;
+    PayConfigItem total() const;  // for all of them
     Ref<Sprite> spLogo;
     Ref<Label> labName, labDesc, labNums;
     Ref<PriceFace> face;
-    int itemId = 0, num = 0;
-    int price = 0;         // for all of them
-    bool inCoins = false;  // the price table asks for no diamonds
+    int id = 0, itemId = 0, num = 0;  // of the prop
 };

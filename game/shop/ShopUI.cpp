@@ -17,6 +17,7 @@
 #include "game/shop/store/VipUI.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/kit/RowList.h"
+#include <algorithm>
 
 static constexpr const char *PAGE = "screens/shop/parts/shop_page", *ROW = "screens/shop/parts/shop_item";
 static constexpr const char *WIDE_PAGE = "screens/shop/parts/shop_page_wide", *WIDE_ROW = "screens/shop/parts/shop_item_wide";
@@ -132,11 +133,14 @@ void ShopUI::OnBuVip() {
 
 Routine ShopUI::RefreshSpecialShopItems() {
     AWAIT(nextFrame());
-    for (const Ref<ShopItemSc>& row : items)
-        if (!row->bindItem.isOffered())
-            row->node().setActive(false);
-    for (const Ref<Node>& page : rlContains)
-        page->component<Grid>()->layOut();
+    if (std::ranges::all_of(items, [](const Ref<ShopItemSc>& row) { return row->bindItem.isOffered(); }))
+        co_return;
+    const int shown = pageIndex;
+    buildRows();
+    pageIndex = ResetIndexOfPage(shown);
+    for (int page = 0; page < int(rlContains.size()); ++page)
+        rlContains[std::size_t(page)]->setLocalPosition({page == pageIndex ? 0 : PAGE_WIDTH, 0, 0});
+    showArrows();
 }
 
 // --- The video ---

@@ -336,7 +336,10 @@ void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 void SelectModePanel::OpenActivity() { TarnellSDK::openOldRank("", "role"); }
 void SelectModePanel::Login() { SDKManager::channel().Login(); }
 void SelectModePanel::OnClose() { after(EXIT_AFTER, &SelectModePanel::ShowExitGame); }
-void SelectModePanel::ShowExitGame() { SDKManager::channel().ExitGame(); }
+void SelectModePanel::ShowExitGame() {
+    if (UIManager::instance->GetTopPanel() == &node())  // else he has gone on to another screen, which the question would cover
+        SDKManager::channel().ExitGame();
+}
 
 // --- Editions ---
 

@@ -7,8 +7,9 @@ class AnyScreen : public Component {
 public:
     // The close button and the back key. By default it closes the screen for good.
     virtual void OnClose();
-    // Shows what the saved game says: what the player owns, what the day still offers. It runs when the screen opens and in each
-    // frame in which the saved game has changed, whoever changed it, also below other screens. It only reads: to save here is a fault.
+    // Shows what the saved game and the tables say: what the player owns, what the day still offers, what things cost. It runs when
+    // the screen opens and in each frame in which one of them has changed, whoever changed it, also below other screens. It only
+    // reads: to save here is a fault.
     virtual void refresh() {}
     static void describe(Description<AnyScreen>& d);
 

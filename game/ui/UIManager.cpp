@@ -100,9 +100,10 @@ std::any& UIManager::registeredInterface() {
     return uiInterface;
 }
 
-// --- What screens show of the saved game ---
+// --- What screens show of the saved game and the tables ---
 
 static int changesOfSave() { return Preferences::present() ? Preferences::current().changes() : 0; }
+static int changesOfFacts() { return changesOfSave() + (FileUtil::instance ? FileUtil::instance->reloads : 0); }
 
 static void refresh(Node& panel) {
     const Ref<AnyScreen> screen = panel.component<AnyScreen>();
@@ -116,13 +117,13 @@ static void refresh(Node& panel) {
 }
 // After all rules of the frame, so that no picture shows the facts before a change beside those after it.
 void UIManager::animationStep(float) {
-    if (changesOfSave() == changesShown)
+    if (changesOfFacts() == changesShown)
         return;
     Allocations::noteUnsteady();
     for (std::size_t i = 0; i < showUIList.size(); ++i)  // also one that hides itself under another for a while
         if (const Ref<Node> panel = showUIList[i])
             refresh(*panel);
-    changesShown = changesOfSave();
+    changesShown = changesOfFacts();
 }
 
 // --- Showing ---

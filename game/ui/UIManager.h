@@ -105,6 +105,6 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
-    int changesShown = 0;  // of the saved game, when all screens were last refreshed
+    int changesShown = 0;  // of the saved game and the tables, when all screens were last refreshed
     PanelChanges* changes = nullptr;
 };

@@ -170,6 +170,10 @@ void EnchantPage::RefreshEnchantButton() {
 
 // --- The buttons ---
 
+void EnchantPage::showPrices() {
+    if (isShowEnchantPage && !fill)
+        RefreshEnchantButton();
+}
 void EnchantPage::OnClickEnchant() {
     if (fill || !isShowEnchantPage || curEnchantInfo->curEnchantStep != EnchantStep::Normal)
         return;

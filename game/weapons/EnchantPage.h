@@ -28,6 +28,7 @@ public:
     void RefreshEnchantButton();
     int GetCostFragmentNum() const;
 
+    void showPrices();  // again, once no bar is on its way
     void OnClickEnchant();
     void OnClickSuperEnchant();
     void OnEnchantLockClick();

@@ -37,17 +37,18 @@ static void setText(Node& group, const char* path, std::string_view text) { grou
 static void setPicture(Node& group, const char* path, std::string_view picture) { group.child(path)->component<Sprite>()->setPicture(picture); }
 static std::string oneKeyWords(WeaponId weapon) { return currencyWords(PayManager::getConfig(Rule::priceOf({.oneKey = true}, weapon))); }
 
+WeaponId WeaponPage::subject() const { return state.step == Step_PreView_NextWeapon ? nextOf(state.weapon) : state.weapon; }
+
 void WeaponPage::show(const State& next) {
     const bool preview = next.step == Step_PreView_NextWeapon;
     levelBefore = next.weapon == state.weapon ? spLevels->value() : 0;
     state = next;
-    const WeaponId subject = preview ? nextOf(state.weapon) : state.weapon;
+    const WeaponId subject = this->subject();
     const WeaponUpgradeStep items = preview ? state.secondStep : state.step;
 
     showParts(items);
-    setWeaponInfo(subject);
+    showPrices();
     setLevelProperty(nextOf(subject) ? subject : state.weapon);
-    setOneKey();
     setLevelInfo(subject);
     RefreshSkillInfo();
     spLevels->setValue(preview ? 1 : ItemManager::instance->level(subject.value), !preview && levelBefore > 0);
@@ -80,6 +81,11 @@ void WeaponPage::showCards(bool shown) {
 }
 
 // --- The buttons ---
+
+void WeaponPage::showPrices() {
+    setWeaponInfo(subject());
+    setOneKey();
+}
 
 void WeaponPage::setWeaponInfo(WeaponId weapon) {
     levelSprite->setPicture(WeaponConfig::getWeaponVO(weapon)->levelSpriteName);

@@ -24,6 +24,7 @@ public:
         bool enchanting = false;             // the enchant page lies over it and takes the place of its lower half
     };
     void show(const State& state);
+    void showPrices();  // again, of what it shows
     void ShowWeapon(WeaponId weapon, bool show);
     void celebrate();  // the weapon has just been improved
     void destroyModels();
@@ -36,6 +37,7 @@ public:
     static void describe(Description<WeaponPage>& d);
 
 private:
+    WeaponId subject() const;  // the weapon, or in a preview its successor
     void showParts(WeaponUpgradeStep items);
     void setWeaponInfo(WeaponId weapon);
     void setButton(std::string_view words, int priceId, bool enabled = true);

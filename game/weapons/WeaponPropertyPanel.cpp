@@ -86,6 +86,13 @@ void WeaponPropertyPanel::enabled() {
     takeUpWeapon();
 }
 
+void WeaponPropertyPanel::refresh() {
+    if (!mCurWeapInfo)
+        return;
+    page->showPrices();
+    enchantPage->showPrices();
+}
+
 void WeaponPropertyPanel::disabled() {
     video.tryAgain();
     CheapBuy_BuyWeapon->withdraw();

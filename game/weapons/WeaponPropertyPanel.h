@@ -74,6 +74,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override;
     void disabled() override;
     static void describe(Description<WeaponPropertyPanel>& d);
 

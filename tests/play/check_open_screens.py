@@ -1,4 +1,5 @@
-"""What a screen says is so, also while it stays open: over midnight, and when something is bought on a page above it.
+"""What a screen says is so, also while it stays open: over midnight, when something is bought on a page above it, and when a newer
+table arrives.
 
 By default a player meets the cases in which a screen once told old facts. SCENES=all also takes every screen of open_screens.py
 through all changes there, and compares it with itself opened anew, and in the end with a game that was started again.
@@ -15,11 +16,13 @@ from concurrent.futures import ThreadPoolExecutor
 
 from customer import *
 from open_screens import CHANGES, HOMES, MIDDLE, REGISTERED, SCENES
+from player import dearer_prices
 from visitor import MAP, TITLE
 
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
 START_DAY = datetime.datetime(2026, 5, 6, 12)
 WHEEL, BOSS, LOBBY, ENERGY = 'UIChannelActivityLuckyPanel', 'NewYearActivityPanel', 'UIPVESelect', 'AddPhysiclePanel'
+RISE = 3                                # of each price, when newer ones arrive
 COUNTDOWN = re.compile(r'\d+:\d\d(:\d+)?')
 
 
@@ -28,7 +31,7 @@ class Idler(Customer):
 
     def __init__(self, data, now=START_DAY, settings=''):
         super().__init__(data, '--set', 'payments=grant', '--date', str(now), *options_of(settings.split()))
-        self.since = now
+        self.data, self.since = data, now
         self.say('drawing off')
 
     def now(self):
@@ -38,6 +41,13 @@ class Idler(Customer):
         self.say(f'clock {int(hours) * 3600}')
         self.since += datetime.timedelta(hours=int(hours))
         self.say('seconds 3')
+
+    def get_dearer(self):
+        """An update puts newer prices in place."""
+        table = self.data / 'files/XML/pay_config.xml'
+        table.parent.mkdir(parents=True, exist_ok=True)
+        table.write_text(dearer_prices(RISE))
+        self.say('reload pay_config')
 
     def press(self, name):
         """That key of the top screen, whatever else has its name below."""
@@ -51,8 +61,9 @@ class Idler(Customer):
             self.take(f'@press {key}, seconds 2')
 
     def look(self, screen):
-        """What can be read on that screen, by the path of its widget."""
-        return {widget['path']: ' '.join([COUNTDOWN.sub('…', widget.get('text', '')), widget.get('picture', ''), str(widget.get('enabled', ''))])
+        """What can be read on that screen, and where its keys are, by the path of the widget."""
+        return {widget['path']: ' '.join([COUNTDOWN.sub('…', widget.get('text', '')), widget.get('picture', ''),
+                                          f'{widget["enabled"]} {widget["at"]}' if 'enabled' in widget else ''])
                 for widget in self.say(f'widgets {screen}')['widgets']}
 
 
@@ -148,6 +159,15 @@ def price_of_boss(saved):
         return he.find('btnEnter/labEnergy')['text'], '0'
 
 
+def newer_price(saved):
+    with Idler(copy_of(saved)) as he:
+        he.take(f'{ON_WEAPONS}, @get_dearer, seconds 1')
+        shown = he.find('objBtnUpgrade/price/labPrice')['text']
+        he.say('payments')
+        he.take('objBtnUpgrade, seconds 1')
+        return shown, str(he.say('payments')['item 2'])
+
+
 CASES = {
     'login days in a game that stays open': login_days,
     "the hero screen's video after the day's last": last_video(HEROES, ON_HEROES, 'objAndroidVideoBtn'),
@@ -161,6 +181,7 @@ CASES = {
     'snow on the title when its season begins': season_of_snow,
     'the online reward after midnight': online_reward,
     "the holiday boss's price after endless energy was bought": price_of_boss,
+    'what a weapon costs after newer prices have arrived': newer_price,
 }
 
 

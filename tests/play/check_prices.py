@@ -12,7 +12,7 @@ import threading
 
 from customer import params
 from deals import DEALS, SAVINGS
-from player import LONGEST
+from player import LONGEST, dearer_prices
 from trials import Buyer, play_deals
 
 QUICK = {'hero', 'hero: wake', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery', 'skill: unlock on the weapon page, beside discount 14',
@@ -21,12 +21,10 @@ BESIDE = 'beside discount'
 DISCOUNTS = {'hero': (1, 2), 'weapon': (13, 14), 'skill': (13, 14), 'pet': (6,), 'egg': (11, 12)}        # by the first word of a deal
 RISE = 3
 TAG = 60                                # units below a key, where its price may hang
-PRICE = re.compile(r'(<price(?:InCoin|InDiamond|InMoney|InFragment)>)([\d.]+)')
 COINS, DIAMONDS = 'item 2', 'item 1'
 FIXED = {'lottery': 2000}               # The wheel costs what Lottery::PRICE says, and its row must say the same.
 WHEEL = 20                              # that row
 
-TABLE = pathlib.Path('content/tables/pay_config.xml').read_text()
 LIST = '''<UpdateInfo><version>7</version><items><UpdateItem><fileName>pay_config</fileName><id>1</id><version>3</version>
     <url>{}prices</url><type>XML</type></UpdateItem></items></UpdateInfo>'''
 named = threading.Event()               # the server tells of the new version only then
@@ -45,8 +43,7 @@ class Server(http.server.BaseHTTPRequestHandler):
         self.answer('{"status": 1, "param": {"configVerV2": 7}}')
 
     def do_GET(self):
-        dearer = PRICE.sub(lambda price: f'{price[1]}{float(price[2]) + RISE:g}', TABLE)
-        self.answer({'/qel/0/updateConfig7.xml': LIST.format(address), '/prices': dearer}[self.path])
+        self.answer({'/qel/0/updateConfig7.xml': LIST.format(address), '/prices': dearer_prices(RISE)}[self.path])
 
     def log_message(self, *_):
         pass

@@ -10,7 +10,7 @@ START, TITLE = 'LoadingGame', 'SelectModePanel'
 WEAPONS = 'WeapPropertyPanel'
 MENUS = {TITLE, MAP, HEROES, WEAPONS}
 PARTNERS = {'edition=hollin', 'edition=yarrow'}
-MONEY = ('item 1', 'item 2', 'older currency 0', 'older currency 1')
+MONEY = ('item 1', 'older currency 1'), ('item 2', 'older currency 0')      # diamonds and coins, in today's purse and in the older one
 HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
 STEPS_HOME = 80
@@ -185,8 +185,9 @@ class Monkey(Customer):
             self.check()
 
     def money(self):
+        """All diamonds and all coins: the older menus lend theirs to the activity centre."""
         belongings = self.say('belongings')
-        return [int(str(belongings[name]).split()[0]) for name in MONEY]
+        return [sum(int(str(belongings[purse]).split()[0]) for purse in purses) for purses in MONEY]
 
     # --- What must hold
 

@@ -127,6 +127,7 @@ CHANGES = {
     'VIP bought above': '@at_energy btnVip',
     'the videos used up': VIDEOS,
     'a letter': 'service setUnread 3',
+    'newer prices': '@get_dearer',
     'diamonds ordered': ordered(6, 5),
     'coins ordered': ordered(27),
     'medals ordered': ordered(28),

@@ -20,6 +20,7 @@ ALL_BUTTONS = 'isPVEBtnShow=1,isChristmasBtnShow=1,isOpenBossActivity=1'      # 
 SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on', '--set', f'service_params={ALL_BUTTONS}')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
 MOST_LINES = 40                         # of the log, in a failure
+PRICE = re.compile(r'(<price(?:InCoin|InDiamond|InMoney|InFragment)>)([\d.]+)')
 FIRST_HERO, WEAPON_LEVELS = 100, 5
 WEAPONS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1112),       # of each hero, the first to the best
            103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}
@@ -28,6 +29,11 @@ WEAPONS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1
 def map_levels():
     """The rows of the map's levels by their numbers. Those below 0 lie beside the trail."""
     return {int(row.findtext('levelID')): row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+
+
+def dearer_prices(rise):
+    """The price table with each price raised by that much."""
+    return PRICE.sub(lambda price: f'{price[1]}{float(price[2]) + rise:g}', pathlib.Path('content/tables/pay_config.xml').read_text())
 
 
 def samples_of(recording):

@@ -158,8 +158,7 @@ void UIChannelActivityMainPanel::showEntry(UIChannelActivityItem& entry, const C
     entry.MoreActivity->setActive(more && !hasPicture);
     entry.Finger->setActive(pointsAtWheel ? wheel : tenDraw);
     entry.priceTag->setActive(tenDraw);
-    if (tenDraw)
-        entry.labPrice->setText(tenDrawPrice());
+    entry.labPrice->setText(tenDrawPrice());
     entry.action = {};
     if (tenDraw || wheel)
         entry.action = {this, tenDraw ? &UIChannelActivityMainPanel::OnOpenShiLianChou : &UIChannelActivityMainPanel::OnOpenLuckyActivity};
@@ -169,6 +168,10 @@ void UIChannelActivityMainPanel::showEntry(UIChannelActivityItem& entry, const C
     }
     entry.MoreActivity->component<Button>()->setEnabled(bool(entry.action));
     entry.hint->setText(entry.action ? "有了新活动，就在这里" : "敬请期待");
+}
+
+void UIChannelActivityMainPanel::refresh() {
+    column->node().eachBelow<UIChannelActivityItem>([](UIChannelActivityItem& entry) { entry.labPrice->setText(tenDrawPrice()); });
 }
 
 static bool hasEnded() {

@@ -45,6 +45,7 @@ public:
     void Retry(bool force) { OnGetEgg(force); }
 
     void setUp() override;
+    void refresh() override;  // the ten-draw's price
     void removed() override;
     static void describe(Description<UIChannelActivityMainPanel>& d);
 

@@ -37,10 +37,7 @@ static Row<PrizeCupVO> cupAt(int index) {
     return index >= 0 && index < int(cups().vecPrizeCupVO().size()) ? &cups().vecPrizeCupVO()[std::size_t(index)] : nullptr;
 }
 
-void PrizeCupMainPanel::Show() {
-    if (open(Depth::Dialog))
-        instance->UpdateBtnText();
-}
+void PrizeCupMainPanel::Show() { open(Depth::Dialog); }
 
 void PrizeCupMainPanel::setUp() {
     for (const char* news : {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG})

@@ -39,6 +39,7 @@ public:
 
     void setUp() override;
     void enabled() override;
+    void refresh() override { UpdateBtnText(); }
     void frameStep(float) override;
     static void describe(Description<PrizeCupMainPanel>& d);
 

@@ -6,6 +6,7 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
+#include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
@@ -109,6 +110,10 @@ static void addPriceCommands(Driver& driver) {
             .with("coins", price->priceInCoin)
             .with("diamonds", price->priceInDiamond)
             .with("yuan", double(price->priceInMoney));
+    });
+    driver.add("reload TABLE", "reads a table again, as after an update has put a newer copy below files/XML in the data folder", [](Given given) {
+        FileUtil::ReloadConfig(given.text(0));
+        return Driver::ok();
     });
     driver.add("buy PRICE ITEM", "buys one of an item at that price", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);

@@ -1,5 +1,6 @@
 #include "game/events/anniversary/UIRegisteredTwoYears.h"
 #include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/InputField.h"
 #include "game/core/Tips.h"
@@ -35,9 +36,9 @@ void UIRegisteredTwoYears::OnClickRandom() { m_input->setText(nickname(Random::c
 void UIRegisteredTwoYears::OnClickSure() {
     if (!TarnellSDK::IsHaveInternet())
         return UINetworkingTwoYears::Show({this, &UIRegisteredTwoYears::onNetwork});
-    if (m_input->text().empty())
+    sent = trimmed(m_input->text());
+    if (sent.empty())
         return Tips::show("昵称不能为空!");
-    sent = m_input->text();
     TarnellSDK::UpdateNickName(sent, "", {this, &UIRegisteredTwoYears::onNameChecked});
 }
 void UIRegisteredTwoYears::onNetwork(bool online) {

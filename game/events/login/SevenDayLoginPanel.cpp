@@ -2,6 +2,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
+#include "engine/widgets/Grid.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemID.h"
@@ -29,6 +30,7 @@ void SevenDayLoginPanel::refresh() {
 void SevenDayLoginPanel::UpdateRewards() {
     const bool taken = mngr().bIsLoginRewardGotten();
     BtnBuyVIP->setActive(!isVipDouble && !PetManager::mInf->isYunYingShang());
+    BtnBuyVIP->parent()->component<Grid>()->layOut();
     const Row<SevenDayRewardVO> today = rewardAt(placeOfToday());
     const bool doubles = today && today->countFor(true) > today->countFor(false);
     BtnBuyVIP->component<Button>()->setText(textOf("{}元 {}", VipManager::instance->nextLevelPrice(), doubles ? "贵客双倍" : "成为贵客"));

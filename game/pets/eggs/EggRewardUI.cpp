@@ -53,7 +53,7 @@ void EggRewardUI::Reset(bool isOne) {
 void EggRewardUI::ShowPage(OpenEggFrom source, Row<PayConfigItem> config, const std::vector<ItemStack>& drawn, int wanted, int fragment, int count,
                            Vec3 start) {
     from = source;
-    payConfig = config;
+    payConfigId = config ? config->id : 0;
     center = start;
     ShowEggReward(drawn, wanted, fragment, count);
 }
@@ -82,8 +82,9 @@ void EggRewardUI::ShowEggReward(const std::vector<ItemStack>& drawn, int wanted,
 void EggRewardUI::showPrices() {
     const bool ticket = !isChannelActivity && OpenEggUI::isSuperEggFree();
     const Row<PayConfigItem> advanced = !isChannelActivity && OpenEggUI::instance ? OpenEggUI::instance->SuperCfgVO() : nullptr;
-    onePrice->show(payConfig);
-    retryPrice->show(ticket ? nullptr : payConfig);
+    const Row<PayConfigItem> again = PayConfigManager::getPayConfig(payConfigId);
+    onePrice->show(again);
+    retryPrice->show(ticket ? nullptr : again);
     rlRetryPriceLay1->show(advanced && advanced->priceInDiamond > 0 && !ticket ? advanced : nullptr);
 }
 void EggRewardUI::bindSlots() {

@@ -45,6 +45,7 @@ public:
     void OnEnd();  // the exchange
 
     void setUp() override;
+    void refresh() override { showPrices(); }
     void disabled() override { cancelReveal(); }
     static void describe(Description<EggRewardUI>& d);
 
@@ -68,7 +69,7 @@ private:
     std::vector<Ref<EggRewardItem>> scripts;  // the slots; a draw uses the first ones
 
     OpenEggFrom from = OpenEggFrom::Normal;
-    Row<PayConfigItem> payConfig;
+    int payConfigId = 0;  // what the egg has cost
     std::vector<ItemStack> items;
     Vec3 center;
     std::size_t nextId = 0;  // the slot that flies next

@@ -62,15 +62,17 @@ void OpenEggUI::OpenShop() { PetManager::mInf->OpenShop(); }
 
 // --- The page ---
 
+Row<PayConfigItem> OpenEggUI::priceOf(EggType type) const {
+    const OpenEggInfo& eggs = PetRewardManager::current().getOpenEggInfo(param.from);
+    return PayManager::getConfig(type == EggType::Normal ? eggs.configNormalId : eggs.configSuperId);
+}
+
 void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     param = wanted;
-    const OpenEggInfo& eggs = PetRewardManager::current().getOpenEggInfo(param.from);
-    configNormal = PayManager::getConfig(eggs.configNormalId);
-    configSuper = PayManager::getConfig(eggs.configSuperId);
     CheapBuy_DanChou->withdraw();
     CheapBuy_TenLianChou->withdraw();
-    refreshNormalEgg();
-    refreshSuperEgg();
+    isFreeToWeapom = isSuperEggFree();
+    offerDiscounts();
     RefreshCoin();
     RefreshDiamond();
     firstRefresh = false;
@@ -78,6 +80,8 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     odds->setText(textOf("幸运蛋概率：{}", PetRewardManager::current().oddsText(param.from)));
 }
 void OpenEggUI::refresh() {
+    isNormalFree ? mNormal->showWord(FREE) : RefreshPayConfig(priceOf(EggType::Normal), *mNormal, NORMAL_NAME);
+    isSuperEggFree() ? mAdvance->showWord(FREE) : RefreshPayConfig(priceOf(EggType::Advanced), *mAdvance, SUPER_NAME);
     const EggKind kind = kindOf(param.from);
     if (kind != EggKind::Pet && kind != EggKind::Weapon)  // nobody in particular asks, as before the screen knows its request
         return labGoal->setText("蛋里藏着什么宝贝呢？");
@@ -95,19 +99,12 @@ void OpenEggUI::advertise() {
             weapons.push_back({ItemManager::instance->GetItem(weapon.value).spriteName, WEAPON_SIZE});
     myIconShow->advertise(weapons);
 }
-void OpenEggUI::refreshNormalEgg() {
-    if (isNormalFree)
-        return mNormal->showWord(FREE);
-    RefreshPayConfig(configNormal, *mNormal, NORMAL_NAME);
-    if (firstRefresh && CheapBuy::isDue(CheapPos::NormalEgg) && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
+void OpenEggUI::offerDiscounts() {
+    if (!firstRefresh || Payments::hasEverPaid())
+        return;
+    if (!isNormalFree && CheapBuy::isDue(CheapPos::NormalEgg) && PetManager::mInf->CanBuyWarriorGift())
         CheapBuy_DanChou->offer();
-}
-void OpenEggUI::refreshSuperEgg() {
-    isFreeToWeapom = isSuperEggFree();
-    if (isFreeToWeapom)
-        return mAdvance->showWord(FREE);
-    RefreshPayConfig(configSuper, *mAdvance, SUPER_NAME);
-    if (firstRefresh && CheapBuy::isDue(CheapPos::SuperEgg) && !Payments::hasEverPaid())
+    if (!isFreeToWeapom && CheapBuy::isDue(CheapPos::SuperEgg))
         CheapBuy_TenLianChou->offer();
 }
 void OpenEggUI::RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, const char* message) {
@@ -184,7 +181,7 @@ void OpenEggUI::sell(bool force) {
         MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::十连抽界面,
                          [&] { normal ? OnPayCheapDanChouResult(true) : OnPayCheapTenLianChouResult(true); });
     else
-        buy(normal ? configNormal : configSuper, {.moneyPaid = force}, PayIntent::current().last, [this](Sale) { PlayOpenAnim(eggType); });
+        buy(priceOf(eggType), {.moneyPaid = force}, PayIntent::current().last, [this](Sale) { PlayOpenAnim(eggType); });
 }
 void OpenEggUI::onDiscountPaid(bool result, EggType type) {
     if (!result)
@@ -200,8 +197,8 @@ void OpenEggUI::PlayOpenAnim(EggType type) {
                                                 : eggs.openPack(param, std::exchange(isFreeToWeapom, false));
     Goods::add(items);
     LogSender::SendCollectInfo(items, eggId());
-    EggRewardUI::Show(param.from, normal ? configNormal : configSuper, items, param.requireItemId, param.fragmentId, param.fragmentCout,
-                      openEggCenter, {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
+    EggRewardUI::Show(param.from, priceOf(type), items, param.requireItemId, param.fragmentId, param.fragmentCout, openEggCenter,
+                      {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
 }
 
 void OpenEggUI::describe(Description<OpenEggUI>& d) {

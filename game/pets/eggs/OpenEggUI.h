@@ -39,7 +39,7 @@ public:
     void OnPayCheapTenLianChouResult(bool result) { onDiscountPaid(result, EggType::Advanced); }
     void PlayOpenAnim(EggType type);  // grants what the egg holds and has it revealed; it takes no price
 
-    Row<PayConfigItem> SuperCfgVO() const { return configSuper; }
+    Row<PayConfigItem> SuperCfgVO() const { return priceOf(EggType::Advanced); }
     static bool isSuperEggFree();  // the player holds a ticket
     static bool showsFingers();    // the server allows pointing fingers
 
@@ -50,9 +50,9 @@ public:
     static void describe(Description<OpenEggUI>& d);
 
 private:
+    Row<PayConfigItem> priceOf(EggType type) const;
     void advertise();
-    void refreshNormalEgg();
-    void refreshSuperEgg();
+    void offerDiscounts();
     void request(EggType type);
     bool openForFree();
     void sell(bool force);
@@ -69,7 +69,6 @@ private:
     Vec3 openEggCenter;
 
     OpenEggParam param;
-    Row<PayConfigItem> configNormal, configSuper;
     CallBack_Void callbackFun;
     EggType eggType = EggType::Normal;  // asked for last
     FreeEggTimer freeEgg;

@@ -71,9 +71,7 @@ void DefendEnemyManager::UpdateEnemyList() {
 }
 
 void DefendEnemyManager::frameStep(float dt) {
-    if (startGame && !MapManager::self->isEnemyCanCreate)  // the level's goal is reached
-        endFight();
-    if (!startGame || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || GameConfig::IsGamePause())
+    if (!startGame || !MapManager::self->isEnemyCanCreate || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || GameConfig::IsGamePause())
         return;
     UpdateEnemyList();
     sendBombs(dt);
@@ -103,14 +101,10 @@ void DefendEnemyManager::sendBombs(float dt) {
     bomb.SetStartPosition(from);
 }
 
-void DefendEnemyManager::endFight() {
-    startGame = false;
-    HoveringBomb::burstAll();
-}
-
 void DefendEnemyManager::endWave() {
     Player& hero = *Player::self;
-    endFight();
+    startGame = false;
+    HoveringBomb::burstAll();
     if (hero.attribute->WaveDefendCount >= targetCount || ++hero.attribute->WaveDefendCount >= targetCount)
         return;
     hero.runOn();

@@ -33,7 +33,6 @@ public:
 private:
     std::vector<Ref<EnemyBase>> stoneMen;
     Node& places() const { return *group.at(std::size_t(groupIndex - 1)); }
-    void endFight();
     void endWave();
     void sendBombs(float dt);
 

@@ -105,10 +105,17 @@ Point MapManager::middleNear(Point place, const Ref<SplinePath>& chosen) const {
     const Point middle = piece ? piece->middleNear(place, chosen) : Player::self->GetEndPosition();
     return {middle.x, middle.y, place.z};
 }
+
+static Ref<SplinePath> hisWay() { return Player::self->autoNavigation ? Player::self->naviSpline : nullptr; }
+
 Vec3 MapManager::alongRoad(Point from, float ahead) const {
-    const Player& hero = *Player::self;
-    const Point middle = middleNear(from);
-    return middleNear(middle + Vec3{0, 0, ahead}, hero.autoNavigation ? hero.naviSpline : nullptr) - middle;
+    const Point middle = middleNear(from, hisWay());
+    return middleNear(middle + Vec3{0, 0, ahead}, hisWay()) - middle;
+}
+// Where a fork begins its branches overlap. So a thing is on the other one only if it isn't on his.
+Point MapManager::onHisBranch(Point place) const {
+    const Point his = middleNear(place, hisWay());
+    return std::abs(place.x - his.x) <= Scale::PAVED / 2 ? place : place + (his - middleNear(place));
 }
 
 Routine MapManager::initRoads() {

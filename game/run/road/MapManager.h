@@ -31,6 +31,7 @@ public:
     bool forksAhead() const;                            // a fork is laid at which he hasn't chosen yet
     Ref<RoadUtil> pieceAt(Point place) const;           // below it, or the nearest; of two branches the nearer one. Null: none is laid
     Vec3 alongRoad(Point from, float ahead) const;      // see RunRoad
+    Point onHisBranch(Point place) const;
 
     // The steps of laying one piece and of taking it back.
     Ref<RoadUtil> layPiece(const NewRoadInfo& info, Point start, Turn turn);  // null if there is no such piece

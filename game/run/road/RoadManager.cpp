@@ -265,6 +265,7 @@ void RoadManager::putPickup(NewRoadInfo& info) {
 // --- What others ask of the road ---
 
 Vec3 RoadManager::alongRoad(Point from, float ahead) const { return MapManager::self->alongRoad(from, ahead); }
+Point RoadManager::onHisBranch(Point place) const { return MapManager::self->onHisBranch(place); }
 
 void RoadManager::ShowAllRoadsSafe() {
     if (!scene)

@@ -39,6 +39,7 @@ public:
     bool CheckLevelLoadOver() const;  // the road of a finite level is laid
     void ShowAllRoadsSafe() override;
     Vec3 alongRoad(Point from, float ahead) const override;
+    Point onHisBranch(Point place) const override;
     void CreateExitDoor();
     void CreateExitDoorInPlayerPos();
     bool IsTutorial() const;  // saved

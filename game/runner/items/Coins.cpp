@@ -79,7 +79,7 @@ void Coins::sweep(Point low, Point high) {
 void Coins::followHim() {
     for (Coin& coin : coins)
         if (coin.comesFrom > 0 && coin.flight.lies())
-            coin.flight.lie(RunRoad::onHisBranch(coin.flight.place()));
+            coin.flight.lie(RunRoad::self->onHisBranch(coin.flight.place()));
 }
 
 // --- To the hero ---

@@ -29,9 +29,13 @@ void UIPackageBase::init(const char* name, bool isAutoClose, int code, const std
         m_BuyBtnTweener->stop();
     else if (m_BuyBtnTweener)
         m_BuyBtnTweener->restart();
-    if (const Ref<Label> price = m_objectPrice ? m_objectPrice->componentBelow<Label>() : nullptr)
-        price->setText(textOf("仅需 {:g} 元", MoneyOffer::yuan(code)));
+    refresh();
     Refresh();
+}
+void UIPackageBase::refresh() {
+    const Ref<Label> price = m_payCode > 0 && m_objectPrice ? m_objectPrice->componentBelow<Label>() : nullptr;
+    if (price)
+        price->setText(textOf("仅需 {:g} 元", MoneyOffer::yuan(m_payCode)));
 }
 
 void UIPackageBase::enabled() {

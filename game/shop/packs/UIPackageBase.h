@@ -29,6 +29,7 @@ public:
     void OnClose() override;  // the screen is kept
     void OnLevel(GameEvent&) { Refresh(); }
 
+    void refresh() override;  // the price
     void enabled() override;
     void disabled() override;
     static void describe(Description<UIPackageBase>& d);

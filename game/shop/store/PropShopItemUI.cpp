@@ -13,7 +13,11 @@ void PropShopItemUI::Initialize(const PropShopItem& item) {
     labName->setText(prop.name);
     labDesc->setText(prop.description);
     spLogo->setPicture(prop.spriteName);
-    const Row<PayConfigItem> price = PayManager::getConfig(item.payConfigId);
+    Refresh();
+}
+void PropShopItemUI::Refresh() {
+    labNums->setText(textOf("{}", bindItem.itemId == ItemID::None ? 0 : ItemManager::instance->count(bindItem.itemId)));
+    const Row<PayConfigItem> price = PayManager::getConfig(bindItem.payConfigId);
     const bool coins = price && price->priceInCoin > 0, diamonds = price && price->priceInDiamond > 0;
     spCurrencyLogo->node().setActive(coins || diamonds);
     spCurrencyLogo->setPicture(coins ? "coin" : "demon");
@@ -21,10 +25,6 @@ void PropShopItemUI::Initialize(const PropShopItem& item) {
         labPrice->setText(textOf("{}", coins ? price->priceInCoin : price->priceInDiamond));
     else if (price && price->priceInMoney > 0)
         labPrice->setText(textOf("{:g}元", price->priceInMoney));
-    Refresh();
-}
-void PropShopItemUI::Refresh() {
-    labNums->setText(textOf("{}", bindItem.itemId == ItemID::None ? 0 : ItemManager::instance->count(bindItem.itemId)));
 }
 void PropShopItemUI::OnBuy() { PropShopUI::OnBuyItem(bindItem, false); }
 

@@ -10,6 +10,7 @@
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/title/SelectModePanel.h"
+#include "game/vip/rules/VipManager.h"
 #include "tests/game/activities/ActivityFixture.h"
 #include <doctest/doctest.h>
 
@@ -84,6 +85,16 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login's offer to VIPs promises to double
         SevenDayLoginManager::instance->setAlreadyLoginDayNum(day);
         SevenDayLoginPanel::open()->UpdateRewards();
         CHECK(text("BtnBuyVIP").ends_with(promise));
+    }
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "a VIP's only key stands in the middle of the sign-in") {
+    for (const int level : {0, 1}) {
+        CAPTURE(level);
+        if (level > 0)
+            VipManager::instance->levelUp();
+        CHECK((SevenDayLoginPanel::open()->node().below("BtnGetReward")->localPosition().x == 0) == (level > 0));
+        SevenDayLoginPanel::close();
     }
 }
 

@@ -181,8 +181,12 @@ TEST_CASE_FIXTURE(EnemyFixture, "what flies strikes without a halt") {
 
 // He used to stand for a while, and his rubble then hid the hero's legs.
 TEST_CASE_FIXTURE(EnemyFixture, "a stone man bursts at the blow that kills him, and the hero never runs through his rubble") {
+    float speed = hero.m_moveSpeed;
+    SUBCASE("at a usual pace") {}
+    SUBCASE("on his dash to the door") { speed *= 2; }
     EnemyBase& stone = place("stone", 0, 0, 400);
     REQUIRE(strikeDown(stone));
+    hero.m_moveSpeed = speed;
     step(3);
     CHECK(!stone.model->active());
     CHECK(static_cast<StoneEnemy&>(stone).deadMode->active());

@@ -56,6 +56,15 @@ TEST_CASE_FIXTURE(ServiceFixture, "a damaged player's number is replaced, and na
     CHECK(TarnellSDK::getNickName() == name);
 }
 
+TEST_CASE_FIXTURE(ServiceFixture, "a name is more than blanks") {
+    start();
+    for (const char* typed : {" 小明 ", "  "}) {
+        TarnellSDK::UpdateNickName(typed, "", {});
+        wait(1);
+        CHECK(TarnellSDK::getNickName() == "小明");
+    }
+}
+
 TEST_CASE_FIXTURE(ServiceFixture, "a gift code works once, also after a restart") {
     start();
     const auto enter = [&](const char* code) {
@@ -65,7 +74,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "a gift code works once, also after a restart"
     };
     CHECK(enter("nobody knows it") == 0);
     CHECK(told() == "tip 无效的操作;");
-    TarnellSDK::getCDKeyData("hero888");
+    TarnellSDK::getCDKeyData(" hero888 ");
     TarnellSDK::getCDKeyData("HERO888");  // tapped twice before the answer
     CHECK(owned(ItemID::Diamond) == 0);
     wait(1);

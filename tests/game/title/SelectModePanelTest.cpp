@@ -178,6 +178,17 @@ TEST_CASE_FIXTURE(MenuFixture, "the back key on the title asks before the game e
     }
 }
 
+// The question comes a moment after the key, and once it lay over the screen that he had opened meanwhile.
+TEST_CASE_FIXTURE(MenuFixture, "whoever goes on to another screen isn't asked any more whether he wants to leave") {
+    SelectModePanel::open();
+    pass(1);
+    back();
+    SelectModePanel::instance->OnClickActivityCenter();
+    pass(0.5);
+    CHECK(panels.IsShown("ActivityUI"));
+    CHECK_FALSE(panels.IsShown("ExitPage"));
+}
+
 TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit, no announcements and no mail") {
     for (const bool ios : {false, true}) {
         CAPTURE(ios);

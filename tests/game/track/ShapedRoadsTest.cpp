@@ -139,6 +139,38 @@ TEST_CASE_FIXTURE(ShapeFixture, "a magnet leaves the coins of the branch that he
     CHECK(!Coins::self->has(his));
 }
 
+// He used to touch the place of the choice once more: his camera looked to the wrong side, or he began the branch twice.
+TEST_CASE_FIXTURE(ShapeFixture, "who falls early on a fork's left branch comes back to its start, and doesn't choose again") {
+    beginWith("fork_left_1");
+    swipe(Gesture::left);
+    runTo(600);
+    hero.Dead(true);
+    REQUIRE(until([&] { return screens.deaths > 0; }));
+    const float aside = smoothfollow::self->targetShift;
+    hero.Revive();
+    for (float before = 0; at().z < 350; before = at().z) {
+        step();
+        CHECK(at().z > before);
+    }
+    CHECK(at().x < -1);
+    CHECK(smoothfollow::self->targetShift == aside);
+}
+
+// Where the branches part, those on the inner lane used to be drawn to the middle.
+TEST_CASE_FIXTURE(ShapeFixture, "what runs ahead of the hero through a fork keeps its lane") {
+    beginWith("fork_left_1");
+    SUBCASE("on the left branch") { swipe(Gesture::left); }
+    SUBCASE("on the right one") { swipe(Gesture::right); }
+    runTo(280);
+    for (const float lane : {-12, 0, 12}) {
+        Node& runner = make("<node/>");
+        runner.setWorldPosition({lane, 0, 285});
+        while (runner.worldPosition().z < 700)
+            RunRoad::advance(runner, 8);
+        CHECK(std::abs(hero.besideRoad(runner.worldPosition()) - lane) < 0.1f);
+    }
+}
+
 // What began in the first moments after his choice went along the other branch, and his pet's coins came to him from there.
 TEST_CASE_FIXTURE(ShapeFixture, "what goes ahead of the hero at a fork is on the branch that he chooses") {
     beginWith("fork_left_1");

@@ -70,12 +70,29 @@ TEST_CASE_FIXTURE(DefendFixture, "a bomb that hovers in a defence ends the combo
         bool combo = true;
         void UpdateComboCount(int count) override { combo = count != 0; }
     } display;
-    bool goal = false;
-    SUBCASE("with its last enemy") {}
-    SUBCASE("because the level's goal is reached") { goal = true; }
+    std::function<void()> end;
+    int count = 1;
+    SUBCASE("with its last enemy") {
+        end = [&] {
+            for (EnemyBase* enemy : alive())
+                enemy->OnDead();
+        };
+    }
+    SUBCASE("because the level's goal is reached") {
+        MapManager::self->scene = &make("<node/>");
+        end = [] { LevelManager::self->LevelCompleted(); };
+    }
+    SUBCASE("because he has fallen, and revives") {
+        count = -1;  // else the wave would end, too
+        end = [&] {
+            hero.Dead(true);
+            REQUIRE(until([&] { return hero.isShowFail; }));
+            hero.Revive();
+        };
+    }
     DefendEnemyManager& enemies = stop();
     enemies.bombInterval = 0.3f;
-    enemies.OnStart(1, -1, 1);
+    enemies.OnStart(1, -1, count);
     std::vector<HoveringBomb*> bombs;
     const auto hovering = [&] {
         bombs.clear();
@@ -89,11 +106,7 @@ TEST_CASE_FIXTURE(DefendFixture, "a bomb that hovers in a defence ends the combo
     bombs.front()->OnSwipe(true, {});
     CHECK(!display.combo);
     CHECK(hovering() == 2);
-    if (goal)
-        MapManager::self->isEnemyCanCreate = false;
-    else
-        for (EnemyBase* enemy : alive())
-            enemy->OnDead();
+    end();
     step(2);
     CHECK(hovering() == 0);
 }
