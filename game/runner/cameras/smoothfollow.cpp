@@ -169,7 +169,8 @@ void smoothfollow::stepPose(float near) {
         near = 1;
     poseLead = poseLead + (lead - poseLead) * near;
     const Node& hero = Player::self->node();
-    node().moveToWorld(pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z));
+    const Point place = pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z);
+    near < 1 ? node().moveToWorld(place) : node().setWorldPosition(place);
 }
 
 void smoothfollow::Reset() {
