@@ -118,7 +118,7 @@ TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds 
     REQUIRE(WantedPet::missing().empty());
     CHECK(WantedPet::eggFor(WantedPet::choose()).fragmentId > 0);
     const int price = priceOf(31).priceInDiamond;
-    CHECK(text("labQuickUpgrade") == textOf("{}钻石购买", price));
+    CHECK(text("labQuickUpgrade") == textOf("{}钻石解锁", price));
     press("btnQuick");
     CHECK((owned(31) == 1 && ItemManager::instance->level(31) == 1));
     CHECK(owned(ItemID::Diamond) == 500 - price);
