@@ -21,12 +21,10 @@ void Dialogue::created() {
     roleAnima->callback.add(this, &Dialogue::onAnimaEvent);
 }
 
-static std::string largeLogo(HeroId hero) { return RoleConfig::getRoleShownConfig(hero).largeLogoName; }
-
-// The ninja doesn't talk to herself: who runs beside the hero then speaks for her.
-static std::string speaker(const std::string& icon) {
-    const HeroId ninja(ItemID::Role2), who = ChosenHero::beside(ninja);
-    return icon == "npc_ninja" && who != ninja ? largeLogo(who) : icon;
+// The ninja doesn't talk to herself: the player's hero answers, or her companion if she is the player's.
+static HeroId answering(const std::string& icon) {
+    const HeroId hero(GameDataManager::getCurrentRoleId()), ninja(ItemID::Role2);
+    return icon == "npc_ninja" && hero == ninja ? ChosenHero::beside(ninja) : hero;
 }
 
 bool Dialogue::tell(int story) {
@@ -35,9 +33,9 @@ bool Dialogue::tell(int story) {
         return false;
     stroyIndex = story;
     npcWords->setText(told->cons.NPCWords);
-    npcIcon->setPicture(speaker(told->cons.NPCIcon));
+    npcIcon->setPicture(told->cons.NPCIcon);
     roleWords->setText(told->HeroWords[0]);
-    roleIcon->setPicture(largeLogo(HeroId(GameDataManager::getCurrentRoleId())));
+    roleIcon->setPicture(RoleConfig::getRoleShownConfig(answering(told->cons.NPCIcon)).largeLogoName);
     roleAnima->node().setActive(false);  // of a story before this one
     npcAnima->startIntro();
     return true;

@@ -9,9 +9,6 @@
 #include "game/runner/Player.h"
 #include "game/runner/cameras/CameraRound.h"
 #include "game/runner/cameras/smoothfollow.h"
-#include "game/runner/figure/ModelControl.h"
-#include "game/runner/figure/WingControl.h"
-#include "game/runner/items/ItemsFactory.h"
 #include "game/track/pickups/Pickup.h"
 #include <cmath>
 
@@ -47,7 +44,6 @@ void ExitDoor::welcome() {
     Player::self->isGameTouchClosed = true;
     clearWay();
     smoothfollow::self->ShowWinCamera();
-    winsAsHimself();
     Player::self->goToMiddleLane();
     LevelManager::self->keepWin();
 }
@@ -68,18 +64,6 @@ void ExitDoor::clearWay() const {
                 pickup.leave();
         },
         false);
-}
-
-// The hero wins in his usual size and on the ground, or the win camera wouldn't see his face.
-void ExitDoor::winsAsHimself() {
-    Player& hero = *Player::self;
-    hero.wingControl->EndRush();
-    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
-        hero.ShapeChangedEnd();
-    hero.modelControl->ResetPlayerHurt();
-    ItemsFactory::factory->SetItemValue(ITEM_PROTECT, 0);  // a shield would veil him, and nothing hurts a winner
-    if (hero.wingControl->CheckWingType(WING_PROTECTED))
-        hero.wingControl->CloseWingEffect();
 }
 
 void ExitDoor::OnWinEffect(WinEffectEvent&) {

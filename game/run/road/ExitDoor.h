@@ -19,7 +19,6 @@ public:
 private:
     void welcome();
     void clearWay() const;
-    static void winsAsHimself();
     float distance = 0;  // to the hero, from which he needs as long as the camera does
     bool isCameraRound = false;
 };

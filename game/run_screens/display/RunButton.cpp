@@ -9,7 +9,6 @@
 
 static constexpr Colour LOCKED{0.62f, 0.68f, 0.85f, 0.45f};
 static constexpr float LOCKED_SIZE = 0.74f;
-static constexpr float STILL_A_TAP = 28;  // canvas units; a finger that moves farther is a swipe
 
 void RunButton::created() {
     Button::created();
@@ -71,15 +70,6 @@ void RunButton::breathe(bool on) {
     breath->switchOn(on);
 }
 
-void RunButton::OnPress(bool down) {
-    if (down)
-        way = {};
-}
-void RunButton::click() {
-    if (std::hypot(way.x, way.y) <= STILL_A_TAP)
-        Button::click();
-}
-
 void RunButton::describe(Description<RunButton>& d) {
     using T = RunButton;
     CHILDREN(d, spLogo, spTime, labCooldown);
@@ -87,5 +77,4 @@ void RunButton::describe(Description<RunButton>& d) {
     d.child("Background", &T::spBackground);
     CHILDREN(d, flash);
     FIELDS(d, glow, lock);
-    MESSAGES(d, OnPress);
 }

@@ -1,13 +1,11 @@
 #pragma once
-#include "engine/widgets/Button.h"
+#include "game/run_screens/display/TapButton.h"
 class Shout;
 class Tween;
 
-// A button on the display of a run, for a skill or a prop, with its icon and cooldown. It fires nothing by itself:
-// every tap goes to its click handler, also during the cooldown and while it is locked.
-//
-// A swipe that begins on a button steers the hero instead of clicking.
-class RunButton : public Button {
+// A button for a skill or a prop, with its icon and cooldown. It fires nothing by itself: every tap goes to its click
+// handler, also during the cooldown and while it is locked.
+class RunButton : public TapButton {
 public:
     void setIcon(std::string_view picture, std::string_view atlas = {});
     const std::string& icon() const;
@@ -23,13 +21,9 @@ public:
     void breathe(bool on);  // the icon swells again and again, as a hint to use it
 
     void created() override;
-
-    void drag(Vec2 by) override { way = way + by; }
-    void click() override;
     static void describe(Description<RunButton>& d);
 
 private:
-    void OnPress(bool down);
     void showCooldown();
     Ref<Sprite> spBackground, spLogo, spTime;
     Ref<Label> labCooldown;
@@ -39,5 +33,4 @@ private:
     float whole = 0, left = 0;  // seconds of the cooldown
     int shownSeconds = -1;
     bool locked = false;
-    Vec2 way;  // how far the finger has moved since it came down
 };

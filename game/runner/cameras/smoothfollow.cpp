@@ -10,6 +10,7 @@
 #include "game/runner/PlayerView.h"
 #include "game/runner/cameras/CameraGlide.h"
 #include "game/runner/cameras/CameraRound.h"
+#include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/skills/SkillManager.h"
@@ -168,7 +169,8 @@ void smoothfollow::stepPose(float near) {
         near = 1;
     poseLead = poseLead + (lead - poseLead) * near;
     const Node& hero = Player::self->node();
-    node().moveToWorld(pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z));
+    const Point place = pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z);
+    near < 1 ? node().moveToWorld(place) : node().setWorldPosition(place);
 }
 
 void smoothfollow::Reset() {
@@ -212,6 +214,17 @@ void smoothfollow::SetTouchMode(bool touch) {
         glide->begin();
 }
 
+// The hero wins in his usual size and on the ground, or that camera wouldn't see his face.
+static void showHimself(Player& hero) {
+    hero.wingControl->EndRush();
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        hero.ShapeChangedEnd();
+    hero.modelControl->ResetPlayerHurt();
+    ItemsFactory::factory->SetItemValue(ITEM_PROTECT, 0);  // a shield would veil him, and nothing hurts a winner
+    if (hero.wingControl->CheckWingType(WING_PROTECTED))
+        hero.wingControl->CloseWingEffect();
+}
+
 void smoothfollow::ShowWinCamera() {
     Node& rig = *Player::self->winCamera;
     if (const Ref<Camera> camera = rig.componentBelow<Camera>())
@@ -220,6 +233,7 @@ void smoothfollow::ShowWinCamera() {
     rig.setActive(true);
     if (RunLevel::self->IsSpringBossLevel())
         winCamera->PlayCameraAni();
+    showHimself(*Player::self);
 }
 
 // The fog is on as long as the hero is in a foggy zone.

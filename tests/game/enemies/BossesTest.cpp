@@ -194,8 +194,8 @@ TEST_CASE_FIXTURE(BossFixture, "a camera held before a boss sees the giant behin
     meet(Beast);
     SkillManager& skills = *hero.skillManager;
     REQUIRE(playUntil([&] { return skills.CanPlaySkill(SkillManager::GIANT, false); }));
-    const auto place = [] { return smoothfollow::self->startCamera->node().worldPosition().z; };
-    const double held = place();
+    const auto place = [] { return smoothfollow::self->startCamera->node().worldPosition(); };
+    const Point held = place();
     const auto seen = [](Point at) { return smoothfollow::self->startCamera->toCanvas(at).y; };
     float aboveBoss = 0;
     REQUIRE(skills.CharacterSkillEvent(SkillManager::GIANT, 0, 0, 99, false, false));
@@ -207,12 +207,14 @@ TEST_CASE_FIXTURE(BossFixture, "a camera held before a boss sees the giant behin
         },
         5));
     CHECK(aboveBoss > 0);
-    double farthest = 0;
+    double farthest = 0, highest = 0;
     for (int i = 0; i < 50; ++i) {
+        scene.stage.drawn([&] { highest = std::max(highest, place().y - held.y); });  // it leaps as he does, without a picture on the way
         step(1);
-        farthest = std::max(farthest, held - place());
+        farthest = std::max(farthest, held.z - place().z);
     }
     CHECK(farthest < 60);
+    CHECK(highest < 30);
 }
 
 TEST_CASE("the camera's sweep up to a boss waits in a pause") {
@@ -488,7 +490,9 @@ TEST_CASE_FIXTURE(BossFixture, "the holiday boss turns angry once, asks for taps
     CHECK(display.angers == 1);
     answer(false);
     CHECK(until([&] { return hero.attribute->CurHp() == 2; }));
+    REQUIRE(ItemsFactory::factory->UseItem(ITEM_PROTECT, 999));
     REQUIRE(playUntil([&] { return display.wins == 1; }));
+    CHECK(!ItemsFactory::factory->models[int(ITEM_PROTECT)]->active());  // it would veil the winner
     CHECK(display.bossHp == 0);
     CHECK(display.saved == 1000);
 }

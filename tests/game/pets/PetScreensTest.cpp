@@ -108,8 +108,6 @@ TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds 
     tableText("pay_config", prices);
     purse(0, 500);
     openOn(31);
-    const int price = priceOf(31).priceInDiamond;
-    CHECK(text("labQuickUpgrade") == textOf("{}钻石购买", price));
     CHECK(!UIPetMain::instance->node().below("rlOpenEgg")->active());
     serverSays(R"("ShowBtUI": 0)");
     press("mCurLogo");
@@ -119,6 +117,8 @@ TEST_CASE_FIXTURE(PetScreens, "a pet whom the server's prices sell for diamonds 
         give(pet, 1);
     REQUIRE(WantedPet::missing().empty());
     CHECK(WantedPet::eggFor(WantedPet::choose()).fragmentId > 0);
+    const int price = priceOf(31).priceInDiamond;
+    CHECK(text("labQuickUpgrade") == textOf("{}钻石解锁", price));
     press("btnQuick");
     CHECK((owned(31) == 1 && ItemManager::instance->level(31) == 1));
     CHECK(owned(ItemID::Diamond) == 500 - price);

@@ -1,5 +1,6 @@
 #include "engine/base/Settings.h"
 #include "engine/widgets/Label.h"
+#include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/UIBuyInGame.h"
 #include "game/run_screens/display/MechButton.h"
 #include "game/run_screens/display/PropButtInfoContent.h"
@@ -93,17 +94,21 @@ TEST_CASE_FIXTURE(ButtonFixture, "against the holiday boss the third button thro
 TEST_CASE_FIXTURE(ButtonFixture, "a swipe that begins and ends on a button fires nothing") {
     give(ItemID::Shield, 1);
     run(0);
-    const Vec2 middle = canvas.fromWorld(part(SHIELD).worldPosition());
-    const auto draw = [&](float way) {
+    const auto draw = [&](const char* button, float way) {
+        const Vec2 middle = canvas.fromWorld(part(button).worldPosition());
         input.pushDown(0, screen.toPixel(middle));
         input.pushMove(0, screen.toPixel(middle + Vec2{0, way}));
         input.pushUp(0, screen.toPixel(middle + Vec2{0, way}));
         frames(4);
     };
-    draw(40);
+    draw(SHIELD, 40);
     CHECK(game.heard.empty());
-    draw(10);
+    draw(SHIELD, 10);
     CHECK(game.heard == "item 2 10;");
+    draw("btnPause", 40);
+    CHECK(!GamePauseUI::isOpen());
+    draw("btnPause", 10);
+    CHECK(GamePauseUI::isOpen());
 }
 
 // --- Skills ---

@@ -48,16 +48,19 @@ TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and on
     CHECK(!seen("npc"));
     CHECK(!announced());
 }
+// Each in their own voice: whoever plays the ninja says "count me in", and the knight beside her is glad of it.
 TEST_CASE_FIXTURE(StoryFixture, "the ninja who joins the hero doesn't talk to herself") {
-    const auto speaker = [&](int hero) {
+    const auto speakers = [&](int hero) {
         Data::StartGame(hero, 0, 0, 3);
         asked.GameInstructIndex = 24;
         StoryCheck::instance->CheckGameStory();
-        return StoryCheck::instance->node().below("npc")->below("Icon")->component<Sprite>()->picture();
+        const auto face = [](const char* box) { return StoryCheck::instance->node().below(box)->below("Icon")->component<Sprite>()->picture(); };
+        return face("npc") + " " + face("role");
     };
     runFirstLevel();
-    CHECK(speaker(ItemID::Role1) == "npc_ninja");
-    CHECK(speaker(ItemID::Role2) == "hero100_large");
+    CHECK(speakers(ItemID::Role1) == "npc_ninja hero100_large");
+    CHECK(speakers(ItemID::Role2) == "npc_ninja hero100_large");
+    CHECK(speakers(ItemID::Role3) == "npc_ninja hero102_large");
 }
 TEST_CASE_FIXTURE(StoryFixture, "without a story, or with one that the table lacks, the mission is announced at once") {
     SUBCASE("none") {}
