@@ -12,6 +12,10 @@ static constexpr int DEPTH = 1500;
 
 void UIWeaponEnchantNeedEvoPanel::Show() { open(max(DEPTH, Depth::onTop(0))); }
 
+void UIWeaponEnchantNeedEvoPanel::refresh() {
+    if (WeaponPropertyPanel::isOpen())
+        Refresh();
+}
 void UIWeaponEnchantNeedEvoPanel::Refresh() {
     const WeaponId weapon = WeaponPropertyPanel::instance->mCurWeapInfo;
     payLabel->setText(currencyWords(PayManager::getConfig(WeaponUpgradeController::priceOf({.oneKey = true}, weapon))) + "一键进化");

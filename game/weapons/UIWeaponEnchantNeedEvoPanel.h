@@ -12,7 +12,7 @@ public:
     void Refresh();
     void OnEvoClick();
     void OnCloseClick() { close(); }
-    void refresh() override { Refresh(); }
+    void refresh() override;
     static void describe(Description<UIWeaponEnchantNeedEvoPanel>& d);
 
 private:
