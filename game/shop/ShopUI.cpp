@@ -92,7 +92,7 @@ void ShopUI::buildRows() {
         offers.resize(max(offers.size(), page + 1));
         offers[page].push_back(&item);
     }
-    pageIndex = min(pageIndex, int(offers.size()) - 1);  // otherwise the player stays where he is
+    pageIndex = min(pageIndex, int(offers.size()) - 1);  // the player stays on his page while there is one
     for (const std::vector<const ShopItem*>& page : offers)
         addPage(page);
     showArrows();
