@@ -6,7 +6,6 @@ are played like that; those of the pages that may have a discount also while it 
 """
 import dataclasses
 import http.server
-import pathlib
 import re
 import threading
 
