@@ -215,7 +215,7 @@ std::string LocalService::ownUid() {
 Json LocalService::uid(Given) { return ownUid(); }
 Json LocalService::nickname(Given) { return PlayerUtils::GetString(KEY_NICKNAME, "玩家" + ownUid().substr(4)); }
 Json LocalService::rename(Given given) {
-    const std::string typed = given[0].text(), name(trimmed(typed));
+    const std::string name(trimmed(given[0].text()));
     reply(given[2], [name](std::string& text) {
         const Json refused = read("players.json")["refused"];
         bool good = true;  // an empty name keeps the old one
@@ -304,8 +304,7 @@ Json LocalService::channelCall(std::string_view className, std::string_view meth
 // Each code works once. It is marked as used in the frame in which the game grants its gift.
 
 Json LocalService::giftCode(Given given) {
-    const std::string typed = given[0].text();
-    std::string code(trimmed(typed));
+    std::string code(trimmed(given[0].text()));
     for (char& letter : code)
         letter = char(std::toupper(std::uint8_t(letter)));
     reply(given[1], [code](std::string& text) {
