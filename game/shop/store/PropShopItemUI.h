@@ -8,7 +8,7 @@ class Sprite;
 class PropShopItemUI : public Component {
 public:
     void Initialize(const PropShopItem& item);
-    void Refresh();  // the count
+    void Refresh();  // the count and the price
     void OnBuy();
     static void describe(Description<PropShopItemUI>& d);
 
