@@ -7,6 +7,7 @@
 #include "game/core/PendingRewards.h"
 #include "game/core/RunChoice.h"
 #include "game/events/partner/HollinUI.h"
+#include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -35,18 +36,12 @@ void UnsettledRun::settle() {
     Preferences::current().remove(KEY_WIN);
 }
 
-// The endless run and the holiday boss have no stars to keep.
-bool UnsettledRun::isWinnable() {
-    const RunChoice run = RunChoice::current();
-    return run.kind != RunChoice::HolidayBoss && LevelStart::find(run);
-}
-
 void UnsettledRun::keepWin() {
-    if (!isOpen() || !isWinnable())
+    const RunChoice run = RunChoice::current();
+    if (!isOpen() || !LevelStart::find(run))  // the endless run has no goal
         return;
     Allocations::noteUnsteady();  // also if the save turns out to hold the same already
     Json cells = Json::list(), found = Json::list();
-    const RunChoice run = RunChoice::current();
     for (const int value : {run.gameLevel(), run.levelType(), LevelResult::Outcome::ofRun().measure})
         cells.add(value);
     for (const ItemStack& stack : findings())
@@ -63,10 +58,21 @@ void UnsettledRun::atQuit() {
         DataController::instance->SaveGameData();
 }
 
+static void bookHolidayBoss() {
+    NewYearActivityManager& boss = NewYearActivityManager::current();
+    const std::vector<QuenthRwdVO> rewards = boss.GetCurQuenthRwdVO();  // of the level that the win completes
+    boss.settle(true, 0);
+    for (const QuenthRwdVO& reward : rewards)
+        ItemManager::instance->AddItem(reward.ID, reward.Num);
+}
 // Books the win as its result screen would have, without the findings. The level's gift lies on the map then.
 static Row<LittleLevelData> book(const Json& win) {
     const Json& cells = win["cells"];
     const RunChoice run = RunChoice::fromCells(cells[0].integer(), cells[1].integer());
+    if (run.kind == RunChoice::HolidayBoss) {
+        bookHolidayBoss();
+        return nullptr;
+    }
     const Row<LittleLevelData> level = LevelStart::find(run);
     if (!level)
         return nullptr;

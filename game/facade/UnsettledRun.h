@@ -20,6 +20,5 @@ public:
 
 private:
     static bool isOpen() { return present() && current().open; }
-    static bool isWinnable();
     bool open = false;
 };

@@ -1,6 +1,8 @@
 #include "game/facade/UnsettledRun.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/RunChoice.h"
+#include "game/events/rules/NewYearActivityManager.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
@@ -37,4 +39,15 @@ TEST_CASE_FIXTURE(WonRun, "a win that was settled isn't booked again") {
     UnsettledRun::settle();
     UnsettledRun::atQuit();
     CHECK(coinsAtNextStart() == 0);
+}
+TEST_CASE_FIXTURE(WonRun, "a win against the holiday boss brings his chest and the next boss, once") {
+    const NewYearActivityManager& boss = NewYearActivityManager::current();
+    const QuenthRwdVO first = boss.GetCurQuenthRwdVO().front();
+    REQUIRE(first.ID == ItemID::Coin);
+    GameDataManager::setVal(G_DataType::Coin_Collection, 0);
+    RunChoice{RunChoice::HolidayBoss}.begin();
+    UnsettledRun::keepWin();
+    CHECK(coinsAtNextStart() == first.Num);
+    CHECK(coinsAtNextStart() == 0);
+    CHECK(boss.CurQuenthLevel() == 1);
 }
