@@ -126,6 +126,7 @@ void DataController::chooseHero(HeroId hero) {
     InitUserData(ChosenHero::kept());
     GameEventDispatcher::dispatcherEvent(HeroChosenEvent());
 }
+void DataController::showHero(HeroId hero) { CurSelectRoleIdInUI = hero.value; }
 
 // What the escorted bus can take, in this run and after a revival in it.
 static void setBusHealth() {

@@ -23,7 +23,7 @@ public:
     static Ref<DataController> instance;
     static constexpr const char *K_Game_time = "game_time", *K_Die_time = "die_time";
 
-    int CurSelectRoleIdInUI = 100;  // the hero whom the menus show, owned or not: set by chooseHero()
+    int CurSelectRoleIdInUI = 100;  // the hero whom the menus show, owned or not: set by chooseHero() and showHero()
     GameMode CurSelectGameMode{};
     int ResurrectCount = 0;           // revivals that the older dialog granted in this run
     int isGoGame = 3;                 // where the loading screen leads: a flag of LoadingInGame
@@ -37,6 +37,7 @@ public:
     // The player turns to this hero. If he owns him, that is saved, and the next run is his. The cell Role_Id then names
     // him in the menus, too. During a run it keeps the one who runs.
     void chooseHero(HeroId hero);
+    void showHero(HeroId hero);  // on the pages that open now, until one is chosen; who runs stays the same
 
     // A run
     void InitUserData(HeroId selectRole = {});  // writes his values and all bonuses of the run; by default those of the current hero

@@ -76,10 +76,11 @@ class Chooser(Customer):
         self.back_to(TITLE)
 
     def win_witch(self):
-        """The gift leads to her page, which gives her a level first."""
+        """The gift leads to her page, which gives her a level first. She is a beginner, and doesn't take his place."""
         self.open_map()
         self.say(f'result {GIFT_LEVEL} 1')
         self.wait(lambda: self.top() == HEROES, 60, lambda: self.take('seconds 1, @maybe btnCollect, @maybe btnRight'))
+        self.meet(WITCH, HEROES)
         self.tap('btnLevelUp')
         self.back_to(MAP)
 
@@ -94,7 +95,7 @@ class Chooser(Customer):
 
 
 with tempfile.TemporaryDirectory() as data:
-    ways = (NINJA, Chooser.buy_ninja), (ROBOT, Chooser.select_robot), (WITCH, Chooser.win_witch), (WITCH, Chooser.win_battle)
+    ways = (NINJA, Chooser.buy_ninja), (ROBOT, Chooser.select_robot), (ROBOT, Chooser.win_witch), (ROBOT, Chooser.win_battle)
     for level, (hero, choose) in enumerate(ways, 21):
         with Chooser(data) as he:
             he.say('drawing off')

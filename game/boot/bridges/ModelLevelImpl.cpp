@@ -20,6 +20,7 @@
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/HeroDeals.h"
 #include "game/heroes/RolePropertyPanel.h"
+#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -305,11 +306,15 @@ static void leadToWeapon(WeaponId weapon, bool guided) {
     }
     WeaponPropertyPanel::ShowForce(EnterWeaponFrom::Normal, "", {}, guided, weapon);
 }
-// A hero who was won steps forward at once; without an id the page shows the one who stands there.
+// The page shows the hero who was won. The player's own, who may be far stronger, runs on until he chooses another.
 static void leadToHero(HeroId hero, bool guided, const CallBack_Void& onClose) {
     if (ItemManager::instance->owns(hero.value))
-        DataController::instance->chooseHero(hero);
-    RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", onClose, false, guided);
+        DataController::instance->showHero(hero);
+    const auto comeBack = [onClose] {
+        DataController::instance->chooseHero(ChosenHero::kept());
+        onClose();
+    };
+    RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", comeBack, false, guided);
 }
 void ModelLevelImpl::ShowPage(int pageType, bool guid, const CallBack_Void& callback, const PageTopic& param) {
     const auto note = [&](NoteUIType type, ShowReason reason = ShowReason::Game_Level) {
