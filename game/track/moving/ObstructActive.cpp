@@ -27,7 +27,10 @@ void ObstructActive::enabled() {
 }
 
 void ObstructActive::fixedStep(float dt) {
-    if (GameConfig::IsGamePause())
+    const bool paused = GameConfig::IsGamePause();
+    if (voice && voice->isPaused() != paused)
+        paused ? voice->pause() : voice->play();
+    if (paused)
         return;
     const Point place = node().worldPosition();
     const bool running = isActive && Player::self->CheckRealDistance();
