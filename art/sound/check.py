@@ -35,9 +35,10 @@ BAND, MOST_WHISTLING = 400, 7          # hertz, and the decibels by which it may
 SECONDS_TO_SPEAK = {r'talk/story_1': 2.4, r'talk/story_\d+': 3, r'talk/answer_\d+': 2.5}       # the first that fits; then the words go
 TOLERANCE = 1                          # decibels
 TITLE, OPENING = HERE.parents[1] / 'content/screens/title/SelectModePanel.xml', 'music/opening'
-LANDS = HERE.parents[1] / 'content/world/themes'
+WORLD = HERE.parents[1] / 'content/world'
+LANDS = WORLD / 'themes'
 STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
-VOICES = HERE.parents[1] / 'content/world/sounds.xml'
+VOICES = WORLD / 'sounds.xml'
 MOST_RUBBING = .25                     # share of the coins that may lie a halftone beside the chord
 LEAST_STEPS = .4                       # share of a tune's moves that go to a neighbouring note; one that leaps more can't be hummed
 IN_CHORD = .94                         # least share of the accompaniment's sounding time; the tune may pass by
@@ -51,7 +52,7 @@ def main():
         faults += [f'{name}: {fault}' for fault in faults_of(name, load(path))]
     for name, song in SONGS.items():
         faults += [f'{name}: {fault}' for fault in song_faults(song)]
-    faults += [*story_faults(), *opening_faults(), *land_faults()]
+    faults += [*story_faults(), *opening_faults(), *land_faults(), *part_faults()]
     print('\n'.join(faults) if faults else f'{len(files)} sounds are sound')
     sys.exit(bool(faults))
 
@@ -139,13 +140,20 @@ def land_faults():
         openings = [(song.key, song.order[0].players[0], song.order[0].drums) for song in map(SONGS.get, clips)]
         if any(one == other for one, other in zip(*openings)):
             yield f'{path.name}: its songs begin in the same key, with the same instrument or with the same drums'
-        for clip, parts in ((source.get('clip'), int(source.get('parts'))) for source in sources):
-            if not {part * SONGS[clip].bars / parts for part in range(parts)} <= {section.bar for section in SONGS[clip].order}:
-                yield f'{path.name}: {clip} has no {parts} equal parts'
+        for clip in clips:
             if known.setdefault(clip, path.name) != path.name:
                 yield f'{path.name}: {clip} is that of {known[clip]}'
             if (share := rubbing(SONGS[clip])) > MOST_RUBBING:
                 yield f'{clip}: {share:.0%} of the coins rub against it'
+
+
+def part_faults():
+    """A song that goes on where it stopped begins with one of its sections."""
+    for path in sorted(WORLD.rglob('*.xml')):
+        for player in ElementTree.parse(path).iterfind('.//*[@parts]'):
+            song, parts = player.get('clip') or player.get('bg'), int(player.get('parts'))
+            if not {part * SONGS[song].bars / parts for part in range(parts)} <= {section.bar for section in SONGS[song].order}:
+                yield f'{path.name}: {song} has no {parts} equal parts'
 
 
 def rubbing(song):

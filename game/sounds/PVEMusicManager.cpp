@@ -9,6 +9,7 @@ void PVEMusicManager::created() {
     instance = this;
     bgSource = node().add<AudioSource>();
     bgSource->loop = true;
+    bgSource->parts = parts;
 }
 void PVEMusicManager::started() {
     if (bg && NimUIInterface::soundOn())
@@ -28,6 +29,6 @@ void PVEMusicManager::PlayEffect(SoundClip clip) {
     idle->play(clip);
 }
 void PVEMusicManager::describe(Description<PVEMusicManager>& d) {
-    FIELDS(d, bg, pveTeachAudio, pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin, pveGamePlayerDefeat,
-           pveFingerHit, pveOpenGiftBox);
+    FIELDS(d, bg, parts, pveTeachAudio, pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin,
+           pveGamePlayerDefeat, pveFingerHit, pveOpenGiftBox);
 }

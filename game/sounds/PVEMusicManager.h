@@ -9,6 +9,7 @@ class PVEMusicManager : public Component {
 public:
     static Ref<PVEMusicManager> instance;
     SoundClip bg;                          // its music, which begins by itself
+    int parts = 1;                         // of it, as an AudioSource has them
     std::vector<SoundClip> pveTeachAudio;  // by step of the teaching battle
     SoundClip pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin, pveGamePlayerDefeat, pveFingerHit,
         pveOpenGiftBox;

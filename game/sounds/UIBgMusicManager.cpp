@@ -15,11 +15,15 @@ void UIBgMusicManager::Play(bool menu) {
     if (!NimUIInterface::soundOn())
         return;
     PrevMusic = menu ? menuClip : clip;
-    audio->play(PrevMusic);
+    begin(PrevMusic);
 }
 void UIBgMusicManager::PlayLuckComeBgMusic(bool play) {
     if (NimUIInterface::soundOn())
-        audio->play(play ? clipLuckyCome : PrevMusic);
+        begin(play ? clipLuckyCome : PrevMusic);
+}
+void UIBgMusicManager::begin(SoundClip song) {
+    audio->parts = song == clip ? parts : 1;  // The opening leads into the menu's first bar.
+    audio->play(song);
 }
 void UIBgMusicManager::Stop() { audio->stop(); }
 
@@ -30,4 +34,4 @@ void UIBgMusicManager::switchSound() {
     UIMusicManager::instance->Stop();
 }
 
-void UIBgMusicManager::describe(Description<UIBgMusicManager>& d) { FIELDS(d, menuClip, clip, clipLuckyCome); }
+void UIBgMusicManager::describe(Description<UIBgMusicManager>& d) { FIELDS(d, menuClip, clip, clipLuckyCome, parts); }

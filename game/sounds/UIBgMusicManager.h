@@ -15,6 +15,8 @@ public:
     static void describe(Description<UIBgMusicManager>& d);
 
 private:
+    void begin(SoundClip song);
     Ref<AudioSource> audio;
     SoundClip menuClip, clip, clipLuckyCome, PrevMusic;
+    int parts = 1;  // of `clip`, as an AudioSource has them: half of all time is spent on the map, and would else begin with the same bars
 };

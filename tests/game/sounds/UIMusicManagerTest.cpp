@@ -142,6 +142,28 @@ TEST_CASE_FIXTURE(Band, "after the lucky offer the music is what it was") {
     music.PlayLuckComeBgMusic(false);
     CHECK(playing(music) == "menu ");
 }
+TEST_CASE_FIXTURE(Band, "the songs of map and battle go on where they stopped; the menu's begins anew") {
+    struct Case {
+        const char* what;
+        std::function<Node&()> visit;
+        bool goesOn;
+    };
+    const auto menus = [this](bool menu) -> Node& {
+        UIBgMusicManager& music = manager<UIBgMusicManager>("UIBgMusicManager menuClip='menu' clip='cup' parts='2'");
+        music.Play(menu);
+        return music.node();
+    };
+    for (const Case& c : {Case{"menu", [&]() -> Node& { return menus(true); }, false}, Case{"map", [&]() -> Node& { return menus(false); }, true},
+                          Case{"battle", [&]() -> Node& { return manager<PVEMusicManager>("PVEMusicManager bg='lucky' parts='2'").node(); }, true}}) {
+        CAPTURE(c.what);
+        Node& first = c.visit();
+        pass(0.6);
+        first.destroy();
+        Node& second = c.visit();
+        frames();
+        CHECK((second.component<AudioSource>()->time() > 0) == c.goesOn);
+    }
+}
 TEST_CASE_FIXTURE(Band, "sounds of a battle overlap, and their voices are used again") {
     PVEMusicManager& music = manager<PVEMusicManager>("PVEMusicManager");
     for (const char* clip : {"click", "cup", "lucky"})
