@@ -1,4 +1,4 @@
-"""What a player hears: five levels, a boss fight, a battle and the menus are played and recorded, and their mix is measured.
+"""What a player hears: five levels, a giant, a boss fight, a battle and the menus are played and recorded, and their mix is measured.
 
     python3 bench/mix.py [PROGRAM]
 
@@ -29,6 +29,7 @@ from sound.songs import Song                                                    
 from sound.waves import RATE                                                        # noqa: E402
 
 SECONDS = 45                            # of a level, a fight
+GIANT = 6                               # that one lasts
 RUN = 35                                # seconds that a won run takes
 PARTS = {'music': 'music/', 'coins': 'run/coin', 'speech': 'talk/|roleSound/', 'shouts': 'roleSkill/'}
 SONGS = ROOT / 'art/sound/finished'
@@ -85,6 +86,14 @@ class Listener(Challenger):
         self.say('autoplay on')
         self.say(f'seconds {SECONDS}')
 
+    def giant(self):
+        self.start(12)
+        self.say('autoplay on')
+        for _ in range(SECONDS // GIANT):
+            for lane in range(3):
+                self.say(f'lay giant {lane} 25')
+            self.say(f'seconds {GIANT}')
+
     def battle(self):
         self.start_game()
         self.to_lobby()
@@ -103,7 +112,7 @@ class Listener(Challenger):
 
 
 SCENES = {name: lambda he, number=int(name.split()[1]): he.level(number) for name in (*RUNS, *FIGHTS)}
-SCENES |= {'boss, level 20': lambda he: he.level(20), 'battle': Listener.battle, 'menus': Listener.menus}
+SCENES |= {'giant': Listener.giant, 'boss, level 20': lambda he: he.level(20), 'battle': Listener.battle, 'menus': Listener.menus}
 
 
 def recorded(program, scene):

@@ -272,7 +272,7 @@ SOUNDS = {
     'steps': takes(steps),
     'rapid': varied(boss_hurt),
     'often': [*takes(hit), *varied(slide), swing, *varied(land), *varied(jump), roll, spring],
-    'normal': [giant_step, hit_wall, skill, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail,
+    'normal': [*varied(giant_step), hit_wall, skill, speed_up, shield, power_up, heal, snail, saw_blade, wood_pail,
                *varied(obstacle), *varied(stone_break), *varied(crow_dies), *varied(stone_dies), *varied(flyer_dies), stone_flies,
                firecracker, chest_opens, treasure],
     'strong': [death, revive, *varied(bomb), dragon, boss_lands, boss_dies, boss_roars, fire_breath, cue],
