@@ -30,7 +30,8 @@ KING = Speaker(105, .95, span=5, pace=.21, breath=.05)
 WARLORD = Speaker(88, .92, span=5, pace=.17, breath=.08)
 
 
-KINDS = {'talk/|roleSound/|roleUpgrade/|roleSkill/': 'voice', r'hero\d/attack': 'often'}      # of the names that match; else normal
+# Of the names that match; else normal, as what is said in the quiet of the menus.
+KINDS = {'talk/(?!role_page)|roleUpgrade/|roleSkill/': 'voice', r'hero\d/attack': 'often'}
 
 
 # ---- what goes with a hero's skill
@@ -80,6 +81,21 @@ HEROES = {
     # 随我来 龙醒了 海浪 龙吟
     6: (LONG, 'sui2 wo3 lai2', 'long2 xing3 le5', 'hai3 lang4', 'long2 yin2', wave),
 }
+# What else they say when chosen: whoever looks through his heroes hears them again and again.
+GREETINGS = {
+    # 我冲在前面 准备好啦 火力全开
+    1: ('wo3 chong1 zai4 qian2 mian4', 'zhun3 bei4 hao3 la1', 'huo3 li4 quan2 kai1'),
+    # 跟上我 别眨眼 走吧
+    2: ('gen1 shang4 wo3', 'bie2 zha2 yan3', 'zou3 ba5'),
+    # 又念错啦 变变变 许个愿吧
+    3: ('you4 nian4 cuo4 la1', 'bian4 bian4 bian4', 'xu3 ge4 yuan4 ba5'),
+    # 电量满格 目标锁定 叮，出发
+    4: ('dian4 liang4 man3 ge2', 'mu4 biao1 suo3 ding4', 'ding1 , chu1 fa1'),
+    # 竹笋带好了 翻个跟头 再吃一口
+    5: ('zhu2 sun3 dai4 hao3 le5', 'fan1 ge4 gen1 tou5', 'zai4 chi1 yi4 kou3'),
+    # 去看世界 海风真好 别告诉龙宫
+    6: ('qu4 kan4 shi4 jie4', 'hai3 feng1 zhen1 hao3', 'bie2 gao4 su4 long2 gong1'),
+}
 
 
 def blade(start=900, end=4600):
@@ -111,6 +127,7 @@ def hero_sounds(n):
     speaker, chosen, stronger, first, second, effect = HEROES[n]
     return {
         f'roleSound/hero_{n}': lambda: say(speaker, chosen, .15),
+        **{f'roleSound/hero_{n}~{take}': lambda words=words: say(speaker, words, .15) for take, words in enumerate(GREETINGS[n], 2)},
         f'roleUpgrade/up_hero{n}': lambda: layers((0, .35, even(tune(bell, .06, (79, 84, 88), length=.4))),
                                                   (.1, 1, even(say(speaker, stronger, .2)))),
         f'roleSkill/skill_hero{n}_1': lambda: called(speaker, first, effect),

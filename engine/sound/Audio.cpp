@@ -308,7 +308,7 @@ void Audio::pass(double seconds) {
     guarded(nullptr, [&] { inner->seekDevice(seconds); });
     for (std::size_t i = 0; i < inner->voices.size();) {
         Voice& voice = inner->voices[i];
-        const double length = double(voice.sound->length);
+        const double length = double(voice.take->length);
         if (!voice.paused)
             voice.time += seconds;
         if (voice.time >= length && !voice.loop) {  // what the device still has of it may sound on

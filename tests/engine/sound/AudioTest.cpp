@@ -277,6 +277,17 @@ TEST_CASE_FIXTURE(Audience, "a sound with several takes is never the same twice 
     CHECK(std::ranges::adjacent_find(takes) == takes.end());
     CHECK(std::set(takes.begin(), takes.end()).size() == pitches.size());
 }
+TEST_CASE_FIXTURE(Concert, "each take lasts as long as itself") {
+    tone("greeting", "0.2", "440");
+    tone("greeting~2", "1", "440");
+    Audio audio(true);
+    AudioSource& greeting = source("greeting");
+    for (const bool longer : {true, false}) {
+        greeting.play();
+        pass(0.5);
+        CHECK(greeting.isPlaying() == longer);
+    }
+}
 TEST_CASE_FIXTURE(Audience, "all else steps back while somebody speaks") {
     tone("song", "20", "1500");
     tone("talk/line", "1", "700");
