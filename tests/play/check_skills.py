@@ -1,4 +1,4 @@
-"""On a bend, a hill and a fork, each skill hits what stands on his road within its reach.
+"""On a bend, a hill and a fork, each skill hits what stands on his road within its reach, and at a stop the stone men beside him.
 
 The hero lets it go as he comes to the place. Every obstacle in reach has to be gone before he gets there; those on a fork's other branch
 don't count. SKILLS=all plays all skills, and SKILLS="pet *; super skill" those so named in crossings.py.
@@ -14,14 +14,17 @@ from player import Player
 
 # The level, and how far along its road. What flies straight on from there misses the next obstacle.
 PLACES = {'bend': (12, 2310), 'hill': (4, 5590), 'fork': (4, 2880)}
+STOP = 19                               # its goal counts the stone men
 NEAR, FAR = 50, 340                     # ahead of him: what stands between them is in reach
 METEORS, BOLTS = 'hero 102 weapon 3 skill 1', 'hero 103 weapon 3 skill 2'
 SPARED = {METEORS: 60, BOLTS: 60}       # They come down ahead of him, and spare what is so near.
-CHANGE_HIMSELF = {'hero 101 weapon 3 skill 2', 'hero 102 weapon 3 skill 2', f'pet {MAMMOTH}'}
-ALL = [name for name in DEEDS if ('weapon 3 skill' in name or name.startswith('pet ') or name in ('mech', 'super skill')) and name not in CHANGE_HIMSELF]
-# One of each that moves in a way of its own: a wave, stars, meteors, rows of shots, a rolling coin and a swooping cloud
-CHOSEN = f'hero 100 weapon 3 skill 1; hero 101 weapon 3 skill 1; {METEORS}; pet 31; pet 34; pet 36; super skill'
+GIANTS = {'hero 101 weapon 3 skill 2', f'pet {MAMMOTH}'}               # strike only what they run into
+MECH, HIDES = 'mech', 'hero 102 weapon 3 skill 2'                      # strike nobody by themselves
+ALL = [name for name in DEEDS if ('weapon 3 skill' in name or name.startswith('pet ') or name in (MECH, 'super skill')) and name != HIDES]
+# One of each that moves in a way of its own: a wave, stars, a giant, meteors, rows of shots, a rolling coin and a swooping cloud
+CHOSEN = f'hero 100 weapon 3 skill 1; hero 101 weapon 3 skill ?; {METEORS}; pet 31; pet 34; pet 36; super skill'
 STEP, LONGEST = 0.04, 60                # seconds between two looks, and of a run
+FALLS = 5                               # seconds until each skill has struck
 REACHED = 8                             # units before an obstacle
 OTHER_BRANCH = 60                       # so far beside him when he gets there
 
@@ -36,22 +39,26 @@ def obstacles(game, here):
     return found
 
 
-def come_to(game, place, deed):
-    """The obstacles in sight, as soon as he is there."""
-    level, at = PLACES[place]
+def start(game, level, skill):
+    deed = DEEDS[skill]
     for command in filter(None, ('drawing off', deed.before, 'seed 5')):
         game.say(command)
     game.start(level, deed.hero)
     game.say('autoplay on 4 0 0')
+
+
+def wait(game, true):
     end = game.say('frames 1')['time'] + LONGEST
-    while (here := game.hero()['at'][2]) < at:
-        assert game.say(f'seconds {STEP}')['time'] < end, f'he never comes to the {place}'
-    return obstacles(game, here)
+    while not true():
+        assert game.say(f'seconds {STEP}')['time'] < end, 'he never comes to it'
 
 
 def spared(game, skill, place):
     """How far ahead of him stood what he then came to."""
-    left = {where: ahead for where, ahead in come_to(game, place, DEEDS[skill]).items() if SPARED.get(skill, NEAR) < ahead < FAR}
+    level, at = PLACES[place]
+    start(game, level, skill)
+    wait(game, lambda: game.hero()['at'][2] >= at)
+    left = {where: ahead for where, ahead in obstacles(game, game.hero()['at'][2]).items() if SPARED.get(skill, NEAR) < ahead < FAR}
     assert left, f'there is no obstacle on the {place}'
     assert game.say(DEEDS[skill].does).get('ok', True), f'the run refuses {skill}'
     end = game.say('frames 1')['time'] + LONGEST
@@ -66,11 +73,25 @@ def spared(game, skill, place):
                 yield ahead
 
 
+def fells_stone_man(game, skill):
+    """The first one, as soon as a finger could strike him."""
+    start(game, STOP, skill)
+    wait(game, lambda: 'stop' in game.say('view')['holds'])
+    game.say('autoplay off')
+    wait(game, lambda: any(target['name'] == 'StoneEnemy' for target in game.say('targets')['targets']))
+    game.say(DEEDS[skill].does)
+    game.say(f'seconds {FALLS}')
+    return game.hero()['goal']['done'] > 0
+
+
 def play(skill):
     found = []
-    for place in PLACES:
+    for place in () if skill in GIANTS else PLACES:
         with tempfile.TemporaryDirectory() as data, Player(data) as game:
             found += [f'{skill} spares an obstacle on a {place}, {ahead:.0f} ahead' for ahead in spared(game, skill, place)]
+    with tempfile.TemporaryDirectory() as data, Player(data) as game:
+        if skill != MECH and not fells_stone_man(game, skill):
+            found.append(f'{skill} spares a stone man')
     return found
 
 
