@@ -136,8 +136,12 @@ void GrowLineMainPanel::RefreshPage(bool needShowOld) {
 }
 
 void GrowLineMainPanel::refresh() {
-    if (corner->hero())
-        corner->showPrices();
+    if (!corner->hero())  // Show() is still to fill the page
+        return;
+    corner->showPrices();
+    for (const Ref<GrowValueObj>& row : GrowValueObjList)
+        row->showPrices();
+    RefreshRightButton();
 }
 void GrowLineMainPanel::RefreshGrowValues(GrowType type) { rowOf(type).show(type, GrowValuesStatus::current(type)); }
 

@@ -37,6 +37,7 @@ void GrowValuesStatus::remember(GrowType type) const {
 
 void GrowValueObj::show(GrowType type, const GrowValuesStatus& status) {
     shownType = type;
+    shownLevel = status.Level;
     NameLabel->setText(itemOf(type).name);
     icon->setPicture(itemOf(type).spriteName);
     showLevel(status.Level);
@@ -56,6 +57,13 @@ void GrowValueObj::show(GrowType type, const GrowValuesStatus& status) {
         return;
     LevelProcess->setValue(top ? 1 : float(status.Count) / float(detail->NeedUpgradeTime));
     NeedStarNum->setText(textOf("等级{}", detail->UnLockStarNum));
+    showPrices();
+}
+
+void GrowValueObj::showPrices() {
+    const Row<GrowData_DetailConfig> detail = Line::instance->GetGrowData_DetailConfig(shownType, shownLevel);
+    if (!detail)
+        return;
     DiamondCostNum->setText(textOf("{}", detail->ForceUnlockDiamondNum));
     CoinCostNumLabel->show(ItemID::Coin, detail->coinCostNum);
 }

@@ -22,6 +22,7 @@ struct GrowValuesStatus {
 class GrowValueObj : public Component {
 public:
     void show(GrowType type, const GrowValuesStatus& status);
+    void showPrices();          // of the next click, and of unlocking the row
     void showLevel(int level);  // with its bonus
     void shake(float seconds);
     std::string gainWords() const;  // "金币训练+6%"
@@ -38,6 +39,7 @@ private:
     void showBonus(int bonus);
 
     GrowType shownType{};
+    int shownLevel = 0;
     bool useDiamondLock = true;  // a locked row shows its figure in diamonds
     Ref<Label> NameLabel, AddValueLabel, NeedStarNum, DiamondCostNum;
     Ref<PriceFace> CoinCostNumLabel;

@@ -29,6 +29,11 @@ void RoleWakeUI::Initalization(HeroId hero) {
     RefreshPage(ItemManager::instance->level(hero.value));
 }
 
+void RoleWakeUI::refresh() {
+    if (curRoleId)
+        RefreshPage(ItemManager::instance->level(curRoleId.value));
+}
+
 void RoleWakeUI::showWing() {
     const bool hasModel = RoleModelManager::instance->HasRoleModel(curRoleId);
     wingPicture->setPicture(hasModel ? "" : textOf("wing{}", modelOf(curRoleId).value));

@@ -22,6 +22,8 @@ public:
     void Initalization(HeroId hero);
     void RefreshPage(int level);
     void OnClickWakeUp();
+
+    void refresh() override;
     static void describe(Description<RoleWakeUI>& d);
 
 private:

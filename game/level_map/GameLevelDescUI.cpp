@@ -46,9 +46,7 @@ void GameLevelDescUI::RefreshPage() {
     SetTitle(level.levelName);
     const bool isNumbered = level.id >= 1 && !LevelStart::inDungeon(level);
     labNumber->setText(textOf("{} · {}", isNumbered ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
-    const int energy = LevelEnergy::isEndless() ? 0 : level.levelcost;
-    labCost->setText(energy > 0 ? textOf("消耗{}点", energy) : "不消耗体力");
-    rlCost->layOut();
+    showCost();
     showTarget();
     const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);
     LevelDropItemUI::fill(*rlDropItems, drops, nullptr);
@@ -62,6 +60,17 @@ void GameLevelDescUI::RefreshPage() {
     RefreshVIPPanel();
     const bool beginner = level.id == 1 && !complete;
     hit->setActive(beginner && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
+}
+void GameLevelDescUI::refresh() {
+    if (!LevelStart::find({kind, curLevelId}))  // Show() is still to name the level
+        return;
+    showCost();
+    RefreshVIPPanel();
+}
+void GameLevelDescUI::showCost() {
+    const int energy = LevelEnergy::isEndless() ? 0 : data().levelcost;
+    labCost->setText(energy > 0 ? textOf("消耗{}点", energy) : "不消耗体力");
+    rlCost->layOut();
 }
 void GameLevelDescUI::SetTitle(std::string_view text) { labTitle->setText(text); }
 void GameLevelDescUI::ShowSnow() {

@@ -37,11 +37,13 @@ public:
     void dealUnlock(bool force, int addNum);  // with too few diamonds it offers a top-up, unless `force`
     void OnUnlockResult(bool success, int stars, int);
 
+    void refresh() override;
     static void describe(Description<GameLevelDescUI>& d);
 
 private:
     void onShowSnow() { ShowSnow(); }  // A message needs a member function.
     const LittleLevelData& data() const;
+    void showCost();
     void showTarget();
     void foldDropBox(bool folds);
     void showWayIn();

@@ -1,7 +1,7 @@
 """Newer prices from the configuration server count at once, on the screen that is open, and after the next start. And whatever
 they are, what a key says is what is paid.
 
-For the second, each price of the table rises by 3, and by 3 more when the player stands before the key. The deals of deals.py
+For the second, each price rises by 3, and by 3 more when the player stands before the key. The deals of deals.py
 are played like that; those of the pages that may have a discount also while it runs.
 """
 import dataclasses
@@ -14,13 +14,14 @@ from deals import DEALS, SAVINGS
 from player import LONGEST, dearer_prices
 from trials import Buyer, play_deals
 
-QUICK = {'hero', 'hero: wake', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery', 'skill: unlock on the weapon page, beside discount 14',
+QUICK = {'hero', 'hero: wake', 'hero: level, beside his wings', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery', 'training',
+         'training: one key', 'energy: for a level', 'skill: unlock on the weapon page, beside discount 14',
          'weapon: one key on the enchanting page, beside discount 13'}
 BESIDE = 'beside discount'
 DISCOUNTS = {'hero': (1, 2), 'weapon': (13, 14), 'skill': (13, 14), 'pet': (6,), 'egg': (11, 12)}        # by the first word of a deal
 RISE = 3
 TAG = 60                                # units below a key, where its price may hang
-COINS, DIAMONDS = 'item 2', 'item 1'
+MEANS = 'item 1', 'item 2', 'item 240', 'item 1040', 'yuan'            # diamonds, coins, energy and fragments
 ASKED = 'weapon: its hero, when asked', 'revival: gift pack'            # A question keeps its words, so no price rises after it.
 FIXED = {'lottery': 2000}               # The wheel costs what Lottery::PRICE says, and its row must say the same.
 WHEEL = 20                              # that row
@@ -103,7 +104,8 @@ def said_and_paid(he, deal):
     said = words_on(he, deal.key)
     he.say('payments')
     he.take(f'{deal.key}, seconds 1')   # An egg of the reward screen is paid for when the last one has gone.
-    return said, set(he.spent().values())
+    paid = he.say('payments')
+    return said, {round(paid[means], 2) for means in MEANS if paid.get(means)}
 
 
 def trial(deal, saved):

@@ -15,8 +15,8 @@ LEADING_ON = [Deal(f'on the {place}: {key}', way, key) for place, way, keys in (
     ('map', ON_MAP, ('btnEnchant', 'level1', 'btnBack'))) for key in keys]
 BETWEEN = 'seconds 0.4'                 # the two taps
 # These rise step by step for coins, and are tapped fast on purpose.
-STEPS = {'hero: level', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill: upgrade on its page', 'pet: upgrade', 'training',
-         'training: stars for coins'}
+STEPS = {'hero: level', 'hero: level, beside his wings', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill: upgrade on its page',
+         'pet: upgrade', 'training', 'training: stars for coins'}
 
 
 def paid(taps, deal, saved):

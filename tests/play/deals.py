@@ -84,12 +84,14 @@ DEALS = [
     Deal('VIP', f'{START}, vip', 'btnGet'),
     Deal('VIP: dialog', f'{START}, panel VIPPurchasePanel 900', 'btnBuy'),
     claim('VIP: daily gift', f'{START}, vip', 'btnGet', past=f'{START}, vip, btnGet', settings='payments=refuse'),
+    Deal('VIP: beside a level', f'{START}, entry 3', 'vipButton', past='testing unlockLevelTo 2', settings=params('ShowBtUI=0')),
     Deal('VIP: discount', f'{START}, vip, seconds 6', 'btnCheap', settings=params('ShowCheapPos=10')),
 
     # Heroes
     Deal('hero', f'{ON_HEROES}, btnRight', 'btnUnlock'),
     Deal('hero: level', f'{ON_HEROES}, btnShowUpgrade', 'btnLevelUp'),
     Deal('hero: wake', f'{ON_HEROES}, btnUpgrade', 'wakeup', past='upgrade 100 5'),
+    Deal('hero: level, beside his wings', f'{ON_HEROES}, btnUpgrade, wakeUpIcon', 'wakeButton', past=WOKEN),
     Deal('hero: super wake', f'{ON_HEROES}, btnShowSuperWake', 'superWakeup'),
     Deal('hero: top level', f'{ON_HEROES}, btnUpgrade', 'btnQuickUpgrade', past=WOKEN),
     Deal('hero: discount', f'{ON_HEROES}, btnRight, seconds 6', 'btnCheap', settings=params('ShowCheapPos=2')),

@@ -20,7 +20,10 @@ ALL_BUTTONS = 'isPVEBtnShow=1,isChristmasBtnShow=1,isOpenBossActivity=1'      # 
 SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on', '--set', f'service_params={ALL_BUTTONS}')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
 MOST_LINES = 40                         # of the log, in a failure
-PRICE = re.compile(r'(<price(?:InCoin|InDiamond|InMoney|InFragment)>)([\d.]+)')
+# What keys cost, by the table that says it
+PRICES = {'pay_config': 'priceIn(?:Coin|Diamond|Money|Fragment)', 'shopConfig': 'money', 'VipLevelMessage': 'price',
+          'exchange_config': 'amount', 'GrowData_DetailConfigList': 'coinCostNum', 'QuenthConfig': 'PhysicalNeed',
+          'littleLevel': 'levelcost', 'Hollin_Activity_Level_Config': 'levelcost'}
 FIRST_HERO, WEAPON_LEVELS = 100, 5
 WEAPONS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1112),       # of each hero, the first to the best
            103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}
@@ -31,9 +34,10 @@ def map_levels():
     return {int(row.findtext('levelID')): row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
 
 
-def dearer_prices(rise):
-    """The price table with each price raised by that much."""
-    return PRICE.sub(lambda price: f'{price[1]}{float(price[2]) + rise:g}', pathlib.Path('content/tables/pay_config.xml').read_text())
+def dearer_prices(rise, table='pay_config'):
+    """The table with each price raised by that much."""
+    return re.sub(rf'(<{PRICES[table]}>)([\d.]+)', lambda price: f'{price[1]}{float(price[2]) + rise:g}',
+                  pathlib.Path(f'content/tables/{table}.xml').read_text())
 
 
 def samples_of(recording):
@@ -93,11 +97,12 @@ class Player:
         return json.loads(answer) if answer else None
 
     def raise_prices(self, rise):
-        """An update puts a newer table in place while he plays."""
-        table = self.data / 'files/XML/pay_config.xml'
-        table.parent.mkdir(parents=True, exist_ok=True)
-        table.write_text(dearer_prices(int(rise)))
-        self.say('reload pay_config')
+        """An update puts newer tables in place while he plays."""
+        updates = self.data / 'files/XML'
+        updates.mkdir(parents=True, exist_ok=True)
+        for table in PRICES:
+            (updates / f'{table}.xml').write_text(dearer_prices(int(rise), table))
+            self.say(f'reload {table}')
 
     def owned(self, item):
         return self.say(f'item {item}')['count']
