@@ -41,7 +41,9 @@ struct Audio::Inner {
     std::optional<Mixer> mixer;  // while somebody listens
     std::optional<SoundLoader> loader;
     SDL_AudioDeviceID device = 0;
-    double untilSought = 0;  // seconds until a device is sought in place of a lost one; 0: none was ever lost
+    double untilSought = 0;     // seconds until a device is sought; 0: none was ever missed
+    double pause = SEEK_EVERY;  // between two looks for the first one
+    bool found = false;         // there has been one
     bool suspended = false;
     std::optional<Recording> recording;
     double recorded = 0;  // seconds that the recording lacks
@@ -85,8 +87,10 @@ Audio::Audio(bool silent) : inner(new Inner) {
         return;
     bool opened = false;
     guarded(nullptr, [&] { opened = inner->openDevice(); });
-    if (!opened)
-        logInfo("no sound device: {}", SDL_GetError());
+    if (opened)
+        return;
+    logInfo("no sound device: {}", SDL_GetError());
+    inner->untilSought = SEEK_EVERY;
 }
 // Ended once too often, SDL's sound takes SDL's events along, and the game would no longer hear keys and mouse.
 static void endSound() {
@@ -132,6 +136,7 @@ bool Audio::Inner::openDevice() {
         closeMixer();
         return false;
     }
+    found = true;
     SDL_PauseAudioDevice(device, suspended);
     return true;
 }
@@ -149,16 +154,20 @@ void Audio::Inner::loseDevice() {
 }
 // A sound server that has ended doesn't tell when it is back: only a new connection finds it. SDL then still lists the devices that it had.
 // An empty list means that the server lives and will tell of a new device.
+//
+// One that starts after the game doesn't tell, either. To look for it may hold a frame for a tenth of a second, so a machine without sound does
+// it ever more rarely.
 void Audio::Inner::seekDevice(double seconds) {
     if (device || recording || untilSought == 0)
         return;
     untilSought -= seconds;
     if (untilSought > 0)
         return;
-    untilSought = SEEK_EVERY;
-    if (SDL_GetNumAudioDevices(false) == 0)
+    untilSought = found ? SEEK_EVERY : pause *= 2;
+    if (found && SDL_GetNumAudioDevices(false) == 0)
         return;
-    if (const char* driver = SDL_GetCurrentAudioDriver())  // Past the server, the sound card itself would be taken, and the server shut out.
+    const char* driver = SDL_GetCurrentAudioDriver();
+    if (found && driver)  // Past the server, the sound card itself would be taken, and the server shut out.
         SDL_SetHint(SDL_HINT_AUDIODRIVER, driver);
     endSound();
     openDevice();

@@ -402,6 +402,16 @@ TEST_CASE_FIXTURE(ServerFile, "the device gets what is played, unless sound is o
     CHECK(!std::filesystem::exists(path));
     CHECK(getsTone());
 }
+TEST_CASE_FIXTURE(ServerFile, "a sound server that starts after the game is found") {
+    setenv("SDL_AUDIODRIVER", "alsa", 1);
+    setenv("ALSA_CONFIG_PATH", "/dev/null", 1);  // no sound card either
+    Audio audio;
+    source("hero/beep", true).play();
+    pass(3);
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    CHECK(getsTone());
+    unsetenv("ALSA_CONFIG_PATH");
+}
 TEST_CASE_FIXTURE(ServerFile, "while the sound server stays away, the game still hears keys and mouse") {
     SDL_InitSubSystem(SDL_INIT_EVENTS);
     Audio audio;
