@@ -99,7 +99,7 @@ class Level:
         """What the loader makes beforehand, because the pieces of road don't name it."""
         copies = AT_A_TIME + 2 if self.goal in DEFENCES else LAID_AT_A_TIME // max(len(self.enemies), 1) + 2
         things = [(TEMPLATES[kind], copies) for kind in self.enemies] + [(REMAINS[kind], 3) for kind in self.enemies if kind in REMAINS]
-        things += [('Bomb', 18)] * self.has_bombs + [('HoveringBomb', 2)] * (self.goal in DEFENCES) + [('Scroll1', 3)] * (self.goal == 'scroll')
+        things += [('Bomb', 18)] * self.has_bombs + [('Scroll1', 3)] * (self.goal == 'scroll')
         things += [('pet_skill', 1)] * ('pet' in self.carries) + [('FollowMan', 0)] * ('friend' in self.carries)
         return listed(map(listed, things), ';')
 

@@ -8,7 +8,7 @@ LEAST = 0.3                             # seconds from the begin of its blow unt
 BODIES = 14                             # so far apart are the two when they touch
 FASTEST = 262                           # of the hero, at the end of an endless run
 MARKS = ('sight', 'mark', 'warnEffect')
-HARMLESS = {'BigPlane', 'HoveringBomb', 'snow_sentry', 'sprout_point', 'wolf_point'}    # by themselves
+HARMLESS = {'BigPlane', 'snow_sentry', 'sprout_point', 'wolf_point'}    # by themselves
 STANDS_TO_FIGHT = {11, 14, 15}          # types of levels
 KINDS = ('CrowEnemy', 'BombEnemy', 'PlaneEnemy', 'StoneEnemy', 'FlyEnemy')
 

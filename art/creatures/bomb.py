@@ -3,7 +3,7 @@ from kit import *
 
 from .forms import scowl
 
-IRON, STEEL, RIM, RED, FLAME, GOLD, CLOTH = '#1d1f30', '#4a5072', '#ffb43c', '#e0282f', '#ff7a1e', '#ffe14d', '#fff0d0'
+IRON, STEEL, RIM, RED, FLAME, GOLD = '#1d1f30', '#4a5072', '#ffb43c', '#e0282f', '#ff7a1e', '#ffe14d'
 
 JOINTS = {'root': (None, (0, 0, 0)), 'body': ('root', (0, .52, 0)), 'fuse': ('body', (0, 1.06, 0)),
           'spark': ('fuse', (.16, 1.38, -.04))}
@@ -22,8 +22,8 @@ def fuse(m, x=0, y=1.0, z=0, size=1, joint='fuse', spark='spark'):
         m.add(put(plate(star4, .05 * size, .05 * size), tip, (0, 0, turn)), colour, spark, top=top)
 
 
-def bomb(joints=JOINTS):
-    m = Model('bomb', joints)
+def bomb():
+    m = Model('bomb', JOINTS)
     ball_ = m.add(ball((0, .52, 0), .50), IRON, 'body', 420, STEEL, ao=.5)
     m.add(band(ball_, .26, .055, .016, 20), RED, 'body', top=FLAME)
     fuse(m)
@@ -44,33 +44,6 @@ clip lie 0.60 loop
  0    body.s=1 body.z=0 spark.s=1 spark.z=0
  .3   body.s=1.06 spark.s=1.5 spark.z=80
  .6   body.s=1 spark.s=.8 spark.z=150
-'''
-
-
-def hanging_bomb():
-    """One that hovers down on a parachute: slow, and unlike everything that wants to be struck."""
-    m = bomb({'root': (None, (0, 0, 0)), 'swing': ('root', (0, 2.6, 0)), **JOINTS, 'body': ('swing', JOINTS['body'][1])})
-    panels, radius, rim = 8, .98, 2.1
-
-    def panel(k):
-        def point(u, v):
-            turn, down = 2 * math.pi * (k + u) / panels, math.radians(4 + 74 * v)
-            out = radius * math.sin(down) * (1 + .07 * math.sin(math.pi * u) * v)
-            return out * math.sin(turn), rim + .74 * radius * math.cos(down) + .12 * math.sin(math.pi * u) * v ** 3, out * math.cos(turn)
-        return point
-
-    for k in range(panels):
-        m.add(sheet(panel(k), 3, 4, .03), *((RED, 'swing', 0, FLAME) if k % 2 else (CLOTH, 'swing', 0, '#ffffff')), ao=0)
-        m.add(rod([(0, 1.08, 0), panel(k)(0, 1)], [.016, .016], 3, 1), CLOTH, 'swing', ao=0)
-    return m
-
-
-HANGING_CLIPS = '''
-clip drift 1.60 loop
- 0    swing.z=-13 body.x=6 spark.s=1 spark.z=0
- .25  swing.z=0 spark.s=1.6 spark.z=60
- .5   swing.z=13 body.x=-6 spark.s=.9 spark.z=120
- .75  swing.z=0 spark.s=1.6 spark.z=200
 '''
 
 

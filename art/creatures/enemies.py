@@ -26,7 +26,6 @@ ENEMIES = {
     'bat': moving(bat.bat, bat.CLIPS), 'shards': moving(bat.shards),
     'stone_man': moving(stoneman.stone_man, stoneman.CLIPS), 'rubble': moving(stoneman.rubble),
     'bomb': moving(bomb.bomb, bomb.CLIPS), 'bomb_mark': moving(bomb.mark, bomb.MARK_CLIPS),
-    'hanging_bomb': moving(bomb.hanging_bomb, bomb.HANGING_CLIPS),
     'aim_mark': moving(bomb.aim, bomb.AIM_CLIPS), 'aim_mark_high': moving(bomb.aim_high, bomb.AIM_CLIPS),
 }
 

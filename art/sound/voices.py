@@ -278,7 +278,7 @@ fairy    hai2 zi5 men5 yao4 zuo4 xiao4 che1 qu4 kan4 deng1 hui4            孩�
          lai2 yi2 ge4 , da3 yi2 ge4                                        来一个打一个
 elder    xian1 da3 dao3 chong1 guo4 lai2 de5 xiao3 shu4 jing1              先打倒冲过来的小树精
          kan4 wo3 gei3 ta1 xiu1 xiu5 zhi1                                  看我给它修修枝
-captain  fei1 lai2 de5 dou1 da3 diao4 , zha4 dan4 ke3 bie2 peng4           飞来的都打掉炸弹可别碰
+captain  shi2 zhang3 lao3 reng1 shen2 me5 , ni3 jiu4 da3 shen2 me5         石长老扔什么你就打什么
          reng1 wan2 le5 , jiu4 lun2 dao4 wo3                               扔完了就轮到我
 fairy    bing1 ju4 ren2 lai2 le5                                           冰巨人来了
          xiu1 xiang3 za2 dao4 xiao4 che1                                   休想砸到校车

@@ -9,7 +9,6 @@
 #include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/bosses/BossManager.h"
-#include "game/enemies/forest/HoveringBomb.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run/StartManager.h"
@@ -227,7 +226,6 @@ void LevelManager::LevelCompleted() {
     isCompleted = true;
     MapManager::self->isEnemyCanCreate = false;
     GameConfig::DeleteAllEnemys(true);
-    HoveringBomb::burstAll();
     if (IsSpringBossLevel()) {
         RoadManager::self->CreateExitDoorInPlayerPos();
         smoothfollow::self->ShowWinCamera();
@@ -263,7 +261,6 @@ void LevelManager::LevelFailed() {
 }
 
 void LevelManager::Revive() {
-    HoveringBomb::burstAll();  // the enemies around them go, too
     if (!attribute || totalTime <= 0)
         return;
     startCountdown = true;

@@ -1,4 +1,4 @@
-"""Fights are won by aiming and lost by rubbing one spot; their enemies are large enough to aim at; no level hurts at once.
+"""Fights are won by aiming and, where bombs fall, lost by rubbing one spot; their enemies are large enough to aim at; no level hurts at once.
 
 LEVELS=all plays every fight of the map, and the start of every level.
 """
@@ -9,7 +9,6 @@ from xml.etree import ElementTree
 from player import Player, map_levels
 
 EVERY_LEVEL = os.getenv('LEVELS') == 'all'
-FIRST_WITH_BOMBS = 13
 LONGEST = 150                           # seconds of a level
 STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
 REACH, LEAST_HEIGHT = 120, 100          # ahead of the hero, as in design/make_levels.py; of 1280
@@ -18,7 +17,8 @@ FIRST_ENEMY = 5                         # seconds until it can be struck, unless
 AMBUSH, AMBUSHERS = 830, 7              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
 WIDE = 0, 120, 160                      # the third is half the stroke: it meets whatever comes, from lane to lane
-STONE_BOSS = 30, 40
+WITH_BOMBS = [int(row.findtext('id')) for row in ElementTree.parse('content/tables/gamelevel.xml').getroot()
+              if ';Bomb,' in row.findtext('addObject', '')]
 WITH_BUS = {16, 20, 35}                 # check_bosses.py plays those
 FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - WITH_BUS)
 
@@ -39,7 +39,7 @@ def overlaps(a, b):
 def aim(player):
     """One short stroke across the nearest enemy, unless a bomb is in the way."""
     targets = player.say('targets')['targets']
-    bombs = [target['box'] for target in targets if target['name'].endswith('Bomb')]
+    bombs = [target['box'] for target in targets if target['name'] == 'Bomb']
     for target in sorted((target for target in targets if target['worthABlow'] and target['ahead'] <= REACH), key=lambda target: target['ahead']):
         left, bottom, right, top = target['box']
         if top < bottom:                # behind the camera, which shows a find from close by
@@ -99,11 +99,8 @@ def fight_ambush(player):
 if __name__ == '__main__':
     for number in FIGHTS if EVERY_LEVEL else (18, 22, 32):
         assert play(number, aim), f'level {number} is not won by aiming'
-        for spot in (*SPOTS, WIDE) if number >= FIRST_WITH_BOMBS else ():
+        for spot in (*SPOTS, WIDE) if number in WITH_BOMBS else ():
             assert not play(number, rub(*spot)), f'level {number} is won by rubbing at {spot}'
-    for number in STONE_BOSS:
-        aimed, blind = play(number, aim), play(number, rub(*WIDE))
-        assert aimed > blind + 1, f'the stone boss of level {number} leaves {aimed} hearts to who aims, and {blind} to a finger that never looks'
     assert play(28, press_space), 'level 28 is not won with the keyboard'
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as runner:

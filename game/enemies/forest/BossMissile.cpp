@@ -2,9 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/basics/Constants.h"
-#include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyRunState.h"
-#include "game/enemies/IEnemyCommon.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/runner/GameConfig.h"
@@ -15,8 +13,6 @@
 #include <utility>
 
 static constexpr int HURTS_DOUBLE = 4;  // from this enemy level on
-
-bool BossMissile::keepsAhead() const { return stoneBoss && stoneBoss->isMove; }
 
 void BossMissile::takeOff(Point start) {
     startPosition = start;
@@ -31,7 +27,7 @@ Point BossMissile::RandomPosition(float seconds) const {
     const TargetArea area;
     const Point point = area.randomPoint();
     const Vec3 ahead = hero.GetForwardDirection();
-    const float lead = keepsAhead() ? seconds * Player::self->pace() : 0;
+    const float lead = stoneBoss->isMove ? seconds * Player::self->pace() : 0;
     return point + ahead * (lead - dot(ahead, point - area.centre));
 }
 
@@ -40,7 +36,7 @@ void BossMissile::fixedStep(float dt) {
     if (!moveToPlayer || hero.CheckGamePauseWithoutPlayerDead())
         return;
     if (isDead) {
-        if (keepsAhead())
+        if (stoneBoss->isMove)
             node().move(hero.GetForwardDirection() * hero.curSpeed);
         if ((deadTime -= dt) <= 0)
             Invisible();
@@ -59,20 +55,17 @@ void BossMissile::Invisible() {
 void BossMissile::meet(const Node& other) {
     if (other.tag == Constants::TAG_SUPERSKILL)
         PlayDeadAsSuperSkill();
-    else if (isWorthABlow() && other.name == Constants::NAME_PLAYER)
+    else if (other.name == Constants::NAME_PLAYER)
         hitHero();
 }
 
 void BossMissile::hitHero() {
-    if (isDead || Hero::self->superSkillStatus > 0 || stoneBoss->CheckDead())
+    Hero& hero = *Hero::self;
+    if (isDead || hero.superSkillStatus > 0 || stoneBoss->CheckDead())
         return;
     Invisible();
-    hurtHero();
-}
-
-void BossMissile::hurtHero() {
-    Hero::self->attribute->AddLostEnemy(1);
-    EnemyBase::enemyCommon().AttackPlayer(EnemyRunState::self->enemyLevel >= HURTS_DOUBLE ? 2 : 1);
+    hero.attribute->AddLostEnemy(1);
+    hero.wound(EnemyRunState::self->enemyLevel >= HURTS_DOUBLE ? 2 : 1);
 }
 
 void BossMissile::Dead(bool needSound) {

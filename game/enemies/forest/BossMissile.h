@@ -5,10 +5,9 @@ class ClipPlayer;
 class StoneBoss;
 
 // The base of what the stone boss sends at the hero. It returns to the pool when it has hit, missed or burst.
-// Only what is worth a blow hurts him by itself.
 class BossMissile : public Swiped {
 public:
-    Ref<StoneBoss> stoneBoss;  // null for a bomb that nobody has thrown
+    Ref<StoneBoss> stoneBoss;
 
     void Dead(bool needSound);  // once; `needSound`: the hero has struck it
     void PlayDeadAsSuperSkill() { Dead(false); }
@@ -26,9 +25,7 @@ protected:
     virtual float burst() = 0;  // returns the seconds that this takes
 
     void takeOff(Point start);
-    bool keepsAhead() const;                    // with a boss who runs before the hero
     Point RandomPosition(float seconds) const;  // on the hero, where he will be after that time
-    void hurtHero();
 
     Ref<ClipPlayer> ani;
     Ref<Node> collider;  // from when it is shown, it hits and can be hit

@@ -11,7 +11,6 @@ struct BossLevel {
 struct StoneAttribute {
     int percent = 100;
     SideIntValue stoneCount, planeCount;  // from each hand, or runners in a wave; planes in a barrage
-    SideIntValue bombCount;               // that hover among a barrage and had better be left alone
     static void describe(Description<StoneAttribute>& d);
 };
 

@@ -25,7 +25,7 @@ void SmallPlane::fly(float dt) {
         collider->setActive(curTime >= attackTime);
         return node().moveToWorld(startPosition + (endPosition - startPosition) * (curTime / curTotalTime));
     }
-    if (keepsAhead())
+    if (stoneBoss->isMove)
         startPosition = startPosition + Hero::self->GetForwardDirection() * Hero::self->curSpeed;
     node().moveToWorld(startPosition + Vec3{0, flyHeight * min(curTime / flyUpTime, 1.0f), 0});
     if (curTime < flyUpTime)

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// On the volume of a thrown stone or a hovering bomb: the stone hits the hero, and skills break both.
+// On the volume of a thrown stone: it hits the hero, and skills break it.
 class SmallStoneTrigger : public Component {
 public:
     void volumeEntered(Volume& other) override;

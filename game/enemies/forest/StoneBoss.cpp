@@ -4,7 +4,6 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBossStone.h"
-#include "game/enemies/forest/HoveringBomb.h"
 #include "game/enemies/forest/SmallPlane.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
@@ -20,7 +19,7 @@ void StoneBoss::Reset() {
     ForestBoss::Reset();
     curTime = timeInterval;
     attackMode = Barrage::None;
-    inARow = curAttackCount = handsLeft = curPlaneCount = curBombCount = 0;
+    inARow = curAttackCount = handsLeft = curPlaneCount = 0;
     posId = -1;
     isCameraBack = false;
     showWarnEffect = isSlowly = isFirstStone = true;
@@ -34,7 +33,7 @@ void StoneBoss::disabled() {
 
 bool StoneBoss::IsObjectVisible() const { return int(curWarnTime / BLINK) % 2 == 1; }
 bool StoneBoss::CheckAllSmallStonesFree() const {
-    return std::ranges::none_of(missiles, [](const Ref<BossMissile>& missile) { return missile->inFlight() && missile->isWorthABlow(); });
+    return std::ranges::none_of(missiles, [](const Ref<BossMissile>& missile) { return missile->inFlight(); });
 }
 
 bool StoneBoss::isSpent() const {
@@ -56,8 +55,6 @@ void StoneBoss::InitAttackMode() {
     inARow = std::exchange(attackMode, next) == next ? inARow + 1 : 1;
     curPlaneCount = tempPlaneCount = planes ? drawn(GetCurStoneAttribute().planeCount) : 0;
     curAttackCount = planes ? 0 : Random::current().range(attackCount.min, attackCount.max);
-    curBombCount = drawn(GetCurStoneAttribute().bombCount);
-    curBombTime = bombInterval;
     isCameraBack = false;
     posId = -1;
 }
@@ -72,7 +69,6 @@ void StoneBoss::attack(float dt) {
     if (!GameConfig::gameInterface->GetWarning()) {
         ApplyAttack(dt);
         ApplyAttackPlane(dt);
-        sendBombs(dt);
     }
     CreateStonesLogic(dt);
 }
@@ -129,25 +125,8 @@ void StoneBoss::CreatePlaneLogic() {
     launch<SmallPlane>("SmallPlane", point).SetStartPosition(point.worldPosition(), isSlowly);
 }
 
-// None is left before him when he can be struck himself, or is dead.
-void StoneBoss::burstBombs() {
-    curBombCount = 0;
-    HoveringBomb::burstAll();
-}
-
-void StoneBoss::sendBombs(float dt) {
-    if (isSpent())
-        burstBombs();
-    if (curBombCount < 1 || (curBombTime += dt) < bombInterval)
-        return;
-    curBombTime = 0;
-    const Node& hand = --curBombCount % 2 == 0 ? *startRightTransform : *startLeftTransform;
-    launch<HoveringBomb>("HoveringBomb", hand).SetStartPosition(hand.worldPosition());
-}
-
 void StoneBoss::PlayDead() {
     ForestBoss::PlayDead();
-    burstBombs();
     GameConfig::CreateEffect(remains, node().worldPosition());
     const int draw = Random::current().range(0, 100);
     const char* const name = draw < GREEN_BELOW ? "greendfushi" : draw < BLUE_BELOW ? "bluefushi" : "yellowdfushi";
@@ -158,5 +137,5 @@ void StoneBoss::PlayDead() {
 
 void StoneBoss::describe(Description<StoneBoss>& d) {
     FIELDS(d, attackName, startLeftTransform, startRightTransform, planePos, leftRotate, rightRotate, attackRightKeyFrame, attackLeftKeyFrame,
-           attackTotalFrame, rageHpPercentage, planeInterval, bombInterval, remains);
+           attackTotalFrame, rageHpPercentage, planeInterval, remains);
 }

@@ -3,8 +3,7 @@
 
 class BossMissile;
 
-// The forest boss who throws volleys of stones from both hands, or sends small planes. A finger breaks both, and
-// had better spare the bombs that hover among them.
+// The forest boss who throws volleys of stones from both hands, or sends small planes. A finger breaks both.
 class StoneBoss : public ForestBoss {
 public:
     enum class Barrage { None, Stones, Planes };
@@ -12,7 +11,7 @@ public:
     void Reset() override;
     void InitAttackMode();                 // chooses the next barrage and its size
     void CreatePlaneLogic();               // launches a plane
-    bool CheckAllSmallStonesFree() const;  // nothing of his is in the air that has to be struck
+    bool CheckAllSmallStonesFree() const;  // nothing of his is in the air
     bool IsObjectVisible() const;          // blinks during a warning
     Barrage barrage() const { return attackMode; }
     void disabled() override;
@@ -30,8 +29,6 @@ private:
     void ApplyAttack(float dt);
     void CreateStonesLogic(float dt);
     void ApplyAttackPlane(float dt);
-    void sendBombs(float dt);
-    void burstBombs();
     template <class Missile> Missile& launch(std::string_view name, const Node& from);
 
     // Set in the template
@@ -40,13 +37,13 @@ private:
     Vec3 leftRotate, rightRotate;                                 // of a stone's model
     float attackRightKeyFrame = 22, attackLeftKeyFrame = 38, attackTotalFrame = 58;
     int rageHpPercentage = 20;  // below it he sends only planes
-    float planeInterval = 0.5f, bombInterval = 1.5f;
+    float planeInterval = 0.5f;
     std::string remains;  // from the pool, where he dies
 
     Barrage attackMode = Barrage::None;
     int inARow = 0;  // barrages of this kind
-    int curAttackCount = 0, handsLeft = 0, curPlaneCount = 0, tempPlaneCount = 0, curBombCount = 0, posId = -1;
-    float curTime = 0, curAttackTime = 0, curPlaneTime = 0, curBombTime = 0;
+    int curAttackCount = 0, handsLeft = 0, curPlaneCount = 0, tempPlaneCount = 0, posId = -1;
+    float curTime = 0, curAttackTime = 0, curPlaneTime = 0;
     bool showWarnEffect = false, isCameraBack = false;
     bool isSlowly = true, isFirstStone = true;  // the first barrage of each kind is gentle
     std::vector<Vec3> stonesPos;                // where those of one hand will be when they can be struck

@@ -7,20 +7,15 @@
 #include "game/core/GameDataManager.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
-#include "game/enemies/forest/HoveringBomb.h"
-#include "game/enemies/forest/StoneBoss.h"
 #include "game/run/LevelManager.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/GameConfig.h"
-#include "game/runner/GameControl.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerAttribute.h"
 #include "game/runner/WaveDefend.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include <numeric>
-
-static constexpr Vec3 BOMBS_FROM{22, 44, 60};  // aside, above and ahead of the hero
 
 void DefendEnemyManager::enabled() {
     enemyList.clear();
@@ -37,7 +32,6 @@ void DefendEnemyManager::disabled() {
 void DefendEnemyManager::OnStart(int maxCount, int schedule, int totalCount) {
     startGame = true;
     createEnemyCount = 0;
-    curBombTime = 0;
     ResetEnemyPos();
     curStoneInfo = nullptr;
     if (schedule >= 0) {
@@ -74,7 +68,6 @@ void DefendEnemyManager::frameStep(float dt) {
     if (!startGame || !MapManager::self->isEnemyCanCreate || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || GameConfig::IsGamePause())
         return;
     UpdateEnemyList();
-    sendBombs(dt);
     if (curTime < interval) {
         curTime += dt;
         return;
@@ -88,23 +81,9 @@ void DefendEnemyManager::frameStep(float dt) {
         endWave();
 }
 
-// From both sides in turn.
-void DefendEnemyManager::sendBombs(float dt) {
-    if (bombInterval <= 0 || enemyList.empty() || (curBombTime += dt) < bombInterval)
-        return;
-    curBombTime = 0;
-    bombFromLeft = !bombFromLeft;
-    const Point from = Hero::self->node().placement().point({bombFromLeft ? -BOMBS_FROM.x : BOMBS_FROM.x, BOMBS_FROM.y, BOMBS_FROM.z});
-    HoveringBomb& bomb = *GameControl::lay("HoveringBomb", from)->component<HoveringBomb>();
-    bomb.stoneBoss = nullptr;
-    bomb.node().setActive(true);
-    bomb.SetStartPosition(from);
-}
-
 void DefendEnemyManager::endWave() {
     Player& hero = *Player::self;
     startGame = false;
-    HoveringBomb::burstAll();
     if (hero.attribute->WaveDefendCount >= targetCount || ++hero.attribute->WaveDefendCount >= targetCount)
         return;
     hero.runOn();
@@ -176,6 +155,4 @@ const std::vector<Ref<EnemyBase>>& DefendEnemyManager::GetStoneEnemys() {
     return stoneMen;
 }
 
-void DefendEnemyManager::describe(Description<DefendEnemyManager>& d) {
-    FIELDS(d, interval, groupIndex, group, tutorialGroup, stoneInfo, bombInterval);
-}
+void DefendEnemyManager::describe(Description<DefendEnemyManager>& d) { FIELDS(d, interval, groupIndex, group, tutorialGroup, stoneInfo); }

@@ -13,7 +13,6 @@ public:
     std::vector<Ref<Node>> group;  // below each its places, with an EnemyControl
     Ref<Node> tutorialGroup;       // places of the lesson's enemies; may be null
     std::vector<StoneDefendInfo> stoneInfo;
-    float bombInterval = 0;  // seconds between two bombs that hover down among the enemies and had better be left alone; 0: none
 
     void OnStart(int maxCount, int schedule, int totalCount);  // −1: no schedule, no limit
     void CreateTutorialGroup();
@@ -34,14 +33,12 @@ private:
     std::vector<Ref<EnemyBase>> stoneMen;
     Node& places() const { return *group.at(std::size_t(groupIndex - 1)); }
     void endWave();
-    void sendBombs(float dt);
 
     std::vector<int> enemyPosArray;  // in this order the places are used
     std::size_t enemyPosIndex = 0;
     std::vector<Ref<EnemyBase>> enemyList;    // alive
     StoneDefendInfo* curStoneInfo = nullptr;  // one of stoneInfo
     bool startGame = false;
-    float curTime = 0, curBombTime = 0;
-    bool bombFromLeft = false;
+    float curTime = 0;
     int maxEnemyCount = 0, createEnemyCount = 0, totalEnemyCount = -1, targetCount = 0;
 };

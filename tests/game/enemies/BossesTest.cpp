@@ -10,7 +10,6 @@
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/forest/BossMissile.h"
-#include "game/enemies/forest/HoveringBomb.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/SmallEnemyTrigger.h"
 #include "game/enemies/forest/SmallPlaneTrigger.h"
@@ -379,35 +378,6 @@ TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero does
             return thrown.empty();
         },
         10));
-}
-
-// A finger that struck whatever came used to beat him unhurt.
-TEST_CASE("a bomb of the stone boss hurts only who strikes it, and is gone when he can be struck himself") {
-    for (const BossFixture::Kind kind : {BossFixture::Elder, BossFixture::RunningElder}) {
-        CAPTURE(int(kind));
-        BossFixture run;
-        StoneBoss& elder = run.meet<StoneBoss>(kind);
-        const Node& root = Stage::current().root();
-        Ref<HoveringBomb> bomb;
-        const auto breakOthers = [&] {
-            root.eachBelow<BossMissile>(
-                [&](BossMissile& each) { each.isWorthABlow() ? each.Dead(false) : void(bomb = static_cast<HoveringBomb*>(&each)); }, false);
-        };
-        const auto lives = [&] { return run.hero.attribute->CurHp(); };
-        const int before = lives();
-        REQUIRE(run.until([&] { return breakOthers(), elder.isOpen(); }, 40));
-        REQUIRE(bomb);
-        CHECK(bomb->CheckDead());
-        CHECK(lives() == before);
-        bomb = nullptr;
-        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
-        bomb->OnSwipe(true, {});
-        bomb->OnSwipe(true, {});
-        CHECK(lives() == before - 1);
-        REQUIRE(run.until([&] { return breakOthers(), bomb && !bomb->CheckDead(); }, 40));
-        elder.PlayDeadAsSuperSkill();
-        CHECK(bomb->CheckDead());
-    }
 }
 
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {

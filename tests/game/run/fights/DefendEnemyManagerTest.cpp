@@ -2,7 +2,6 @@
 #include "engine/base/Random.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/forest/HoveringBomb.h"
 #include "game/run/LevelManager.h"
 #include "game/run/road/MapManager.h"
 #include "game/runner/Player.h"
@@ -62,53 +61,6 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
         CHECK(hero.stopRunInBossLevel == (wave == 2));  // after the last one he stays
         CHECK(hero.waveDefend->CheckPlayerMove() == (wave == 1));
     }
-}
-
-// They used to hover on beside him when he had won, and a road's bomb alone ended the combo.
-TEST_CASE_FIXTURE(DefendFixture, "a bomb that hovers in a defence ends the combo of who strikes it, and bursts when the fight is over") {
-    struct Display : FakeScreens {
-        bool combo = true;
-        void UpdateComboCount(int count) override { combo = count != 0; }
-    } display;
-    std::function<void()> end;
-    int count = 1;
-    SUBCASE("with its last enemy") {
-        end = [&] {
-            for (EnemyBase* enemy : alive())
-                enemy->OnDead();
-        };
-    }
-    SUBCASE("because the level's goal is reached") {
-        MapManager::self->scene = &make("<node/>");
-        end = [] { LevelManager::self->LevelCompleted(); };
-    }
-    SUBCASE("because he has fallen, and revives") {
-        count = -1;  // else the wave would end, too
-        end = [&] {
-            hero.Dead(true);
-            REQUIRE(until([&] { return hero.isShowFail; }));
-            hero.Revive();
-        };
-    }
-    DefendEnemyManager& enemies = stop();
-    enemies.bombInterval = 0.3f;
-    enemies.OnStart(1, -1, count);
-    std::vector<HoveringBomb*> bombs;
-    const auto hovering = [&] {
-        bombs.clear();
-        GameControl::self->items->eachBelow<HoveringBomb>([&](HoveringBomb& bomb) {
-            if (!bomb.CheckDead())
-                bombs.push_back(&bomb);
-        });
-        return bombs.size();
-    };
-    REQUIRE(until([&] { return hovering() == 3; }));
-    bombs.front()->OnSwipe(true, {});
-    CHECK(!display.combo);
-    CHECK(hovering() == 2);
-    end();
-    step(2);
-    CHECK(hovering() == 0);
 }
 
 TEST_CASE("stone men come at drawn numbers, the last range for ever") {
