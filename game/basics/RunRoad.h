@@ -8,7 +8,6 @@ public:
 
     bool isPlayerProtect = false;   // lessons: only the taught move works, a death revives at once
     bool isReviveInOldPos = false;  // the hero revives where he fell
-    int placesPassed = 0;           // by the endless run, since it began
     Ref<Node> skybox;
     virtual void ShowAllRoadsSafe() = 0;  // for the first moments after a revival
     // To the place so far on that lies equally far beside the middle of the road; on a fork, of the branch that the hero has chosen.

@@ -4,9 +4,7 @@
 #include "engine/scene/Description.h"
 #include "game/basics/Constants.h"
 #include "game/basics/RunLevel.h"
-#include "game/core/Ids.h"
 #include "game/enemies/EnemyBase.h"
-#include "game/runner/EndlessPace.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
@@ -72,13 +70,6 @@ void EnemyControl::ClearEnemy() {
     };
 }
 
-// The hero's, when he meets an enemy that is placed now: the endless run slows him down before an ambush.
-static float paceWhenMet() {
-    const Player& hero = *Player::self;
-    const Ref<EndlessPace> endless = RunLevel::self->levelId == ENDLESS ? hero.node().component<EndlessPace>() : Ref<EndlessPace>();
-    return endless ? endless->fight : hero.pace();
-}
-
 void EnemyControl::spawn(const NewRoadInfo& info) {
     const Ref<EnemyBase> made = take(std::string(info.name), node().parent()->name);
     if (!made)
@@ -87,7 +78,7 @@ void EnemyControl::spawn(const NewRoadInfo& info) {
         made->SetEnemyAttribute(record->hitpoint, record->attack, record->level);
     else
         made->SetEnemyAttribute(GameConfig::GetMaxHitpoint(info.enemyLevel), GameConfig::GetAttackPower(info.enemyLevel), info.enemyLevel);
-    put(*made, paceWhenMet());
+    put(*made, Player::self->pace());
     made->holdBack(isActiveStop);
 }
 void EnemyControl::recycle() {

@@ -18,7 +18,6 @@
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/items/ThrownPickup.h"
 #include "game/runner/skills/SkillManager.h"
-#include <limits>
 
 // How far ahead of the hero the effect of a blow has its full size, and its smallest share: nearer ones would cover the fight.
 static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.6f;
@@ -109,13 +108,6 @@ void GameConfig::AddKillEnemyCount(RoadEnemy& enemy) {
         countKill(enemy);
 }
 
-float GameConfig::nearestEnemy() {
-    float nearest = std::numeric_limits<float>::infinity();
-    for (const Node& node : GameControl::self->enemys->children())
-        if (const Ref<RoadEnemy> enemy = node.component<RoadEnemy>(); enemy && !enemy->CheckEnemyDead())
-            nearest = min(nearest, GetEnemyDistance(Hero::self->node().worldPosition(), node.worldPosition()));
-    return nearest;
-}
 void GameConfig::DeleteAllEnemys(bool containInvisible) {
     if (!GameControl::self)
         return;

@@ -44,7 +44,6 @@ struct GameConfig {
     static bool KillOneEnemy(RoadEnemy& enemy);  // false: it lives, or was dead already
     static void KillAndCount(RoadEnemy& enemy);
     static void AddKillEnemyCount(RoadEnemy& enemy);
-    static float nearestEnemy();  // how far ahead of the hero the first living one is; without any, infinitely far
     static void DeleteAllEnemys(bool containInvisible);
     static void ShowComboAttackUI();                 // one kill more in the combo
     static void CreateEnemyCoins(RoadEnemy& enemy);  // its loot

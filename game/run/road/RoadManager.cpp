@@ -43,7 +43,7 @@ std::string_view RoadManager::transitionPiece() const { return scene3.size() > 1
 // --- A new run ---
 
 void RoadManager::reset() {
-    roadCount = tutorialCount = protectedBossIndex = placesPassed = 0;
+    roadCount = tutorialCount = protectedBossIndex = 0;
     scroll = skill = reward = {};
     cancel(&RoadManager::CreateExitDoor);
     isTutorial = isProtectedBoss = isWeaponCreated = false;
@@ -181,7 +181,6 @@ void RoadManager::beginSceneChange() {
 }
 
 void RoadManager::showNewPlace() {
-    ++placesPassed;
     if (!RunTheme::self)
         return;
     RunTheme::self->show(newScene);

@@ -2,7 +2,6 @@
 #include "game/basics/Constants.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
-#include "game/runner/EndlessPace.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/GameControl.h"
 #include "game/runner/ObjectPool.h"
@@ -18,7 +17,6 @@ struct EnemyFixture : RunFixture {
     EnemyFixture() {
         ObjectPool::self->isCrowTutoral = false;
         hero.m_moveSpeed = 150;  // at the pace of the endless run, slow planes wouldn't come down in time to meet him
-        hero.node().component<EndlessPace>()->fight = hero.m_moveSpeed;
     }
 
     // So far ahead of the hero, facing him; "<way action='1' run='0'/>" says how it comes.

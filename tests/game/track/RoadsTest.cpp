@@ -8,7 +8,6 @@
 #include "game/run/road/RoadManager.h"
 #include "game/run/road/RoadUtil.h"
 #include "game/run/road/SceneTransition.h"
-#include "game/runner/EndlessPace.h"
 #include "game/runner/ObjectPool.h"
 #include "game/runner/Player.h"
 #include "game/track/Hazard.h"
@@ -217,8 +216,7 @@ struct Roads : GameFixture {
     }
     float endlessSpeed() {
         const Ref<Node> hero = scene.templates.copy("world/hero", scene.stage.root(), false);
-        const EndlessPace& pace = *hero->component<EndlessPace>();
-        const float speed = hero->component<Player>()->m_moveSpeed + pace.faster * float(pace.most);
+        const float speed = hero->component<Player>()->m_moveSpeed;
         hero->destroy();
         scene.stage.finish();
         return speed;

@@ -147,8 +147,7 @@ TEST_CASE_FIXTURE(EndlessFixture, "the endless run leads through all places, and
     CHECK(things() < first * 1.15);
     CHECK(log.lines.empty());
 }
-TEST_CASE_FIXTURE(EndlessFixture, "one gate stands before a tunnel, with the name of the next place, and beyond it he is faster") {
-    const float speed = hero.m_moveSpeed;
+TEST_CASE_FIXTURE(EndlessFixture, "one gate stands before a tunnel, with the name of the next place") {
     const auto gates = [] {
         std::string words;
         MapManager::self->scene->eachBelow<PlaceGate>([&](PlaceGate& piece) {
@@ -160,9 +159,6 @@ TEST_CASE_FIXTURE(EndlessFixture, "one gate stands before a tunnel, with the nam
     for (int seconds = 0; !stands("scene3_tantiao") && seconds < 300; ++seconds)
         run(1);
     CHECK(gates() == "灯笼集市;");
-    for (int seconds = 0; !stands("scene_cherry") && seconds < 60; ++seconds)
-        run(1);
-    CHECK(hero.m_moveSpeed > speed);
 }
 TEST_CASE_FIXTURE(EndlessFixture, "the old place's templates stay until nothing but the tunnel is laid") {
     for (int seconds = 0; !stands("scene3_tantiao") && seconds < 300; ++seconds)
