@@ -24,7 +24,7 @@ void CameraGlide::end() {
 
 CameraGlide::Picture CameraGlide::ofRig() const {
     const Node &rig = *node().parent(), &hero = Hero::self->node();
-    return {hero.placement().toLocal(rig.worldPosition()), hero.worldTurn().back() * rig.worldTurn(), view - narrower};
+    return {hero.placement().toLocal(rig.worldPosition()), hero.worldTurn().back() * rig.worldTurn(), view};
 }
 
 void CameraGlide::show(const Picture& picture) {
@@ -38,7 +38,7 @@ void CameraGlide::follow(float dt) {
     if (passed + dt < duration) {
         passed += dt;
         const float t = passed / duration, share = t * t * (3 - 2 * t);
-        seen = {mix(from.place, seen.place, share), mix(from.turn, seen.turn, share), mix(from.view, seen.view, share)};
+        seen = {mix(from.place, seen.place, share), mix(from.turn, seen.turn, share), mix(from.view, view, share)};
         show(seen);
     } else
         end();

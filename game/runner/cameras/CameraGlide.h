@@ -10,8 +10,7 @@ class Camera;
 class CameraGlide : public Component {
 public:
     float duration = 0.6f;  // seconds
-    float view = 60;        // degrees; wanted in the end,
-    float narrower = 0;     // and so many less while a fight asks for it
+    float view = 60;        // degrees; wanted in the end
 
     void begin();           // from what was seen last
     void end();             // joins the rig at once: somebody else leads it, or the run begins
