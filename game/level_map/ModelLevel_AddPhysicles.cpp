@@ -32,12 +32,14 @@ void ModelLevel_AddPhysicles::enabled() {
     bar->fill = shareOfCap();
     price->show(CostItem, COSTValue);
     passPrice->show(CostItem_6, COSTValue_6);
+    purchasePhysical->node().setActive(true);
     purchasePhysical->restart();
 }
 void ModelLevel_AddPhysicles::refresh() {
     setPercent(LevelEnergy::count());
     spOwned->setActive(isEndless());
-    purchasePhysical->node().setActive(VipManager::instance->getVipLevel() == 0);
+    if (VipManager::instance->getVipLevel() > 0)
+        purchasePhysical->node().setActive(false);
     vipLabel->setText(textOf("{}元 购买", VipManager::instance->getVIPShowMessage(1).price));
 }
 void ModelLevel_AddPhysicles::disabled() { purchasePhysical->rewind(); }
@@ -83,7 +85,10 @@ void ModelLevel_AddPhysicles::endlessCallback() {
         OnClose();
 }
 
-void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面); }
+void ModelLevel_AddPhysicles::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面);
+    purchasePhysical->node().setActive(false);  // whatever the answer
+}
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {
     FIELDS(d, CostItem, COSTValue, CostItem_6, COSTValue_6);

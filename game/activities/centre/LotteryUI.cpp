@@ -45,13 +45,15 @@ void LotteryUI::initData() {
 }
 
 void LotteryUI::enabled() {
+    vipPanel->node().setActive(true);
     vipPanel->restart();
     odds->setText(textOf("概率：{}", lottery.oddsText()));
     turnNeedle(0);
 }
 void LotteryUI::refresh() {
     const VipManager& vip = VipManager::current();
-    vipPanel->node().setActive(vip.getVipLevel() == 0);
+    if (vip.getVipLevel() > 0)
+        vipPanel->node().setActive(false);
     vipLabel->setText(textOf("{}元成为{}\n每天多抽一次奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
     Flush();
 }
@@ -72,7 +74,10 @@ void LotteryUI::Flush() {
     price->setText(textOf("{}", coins ? ticket->priceInCoin : ticket->priceInDiamond));
 }
 
-void LotteryUI::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面); }
+void LotteryUI::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面);
+    vipPanel->node().setActive(false);  // whatever the answer
+}
 
 // --- A draw ---
 

@@ -35,7 +35,17 @@ TEST_CASE_FIXTURE(MapScreenFixture, "the energy panel's two offers") {
     }
 }
 
-TEST_CASE_FIXTURE(MapScreenFixture, "the energy panel offers VIP until it is bought") {
+TEST_CASE_FIXTURE(MapScreenFixture, "the energy panel offers VIP until it is bought, and no second time when it is refused") {
+    settings.set("payments=refuse");
+    panels.ShowPanel(ModelLevel_AddPhysicles::Name);
+    seconds(1);
+    tap("btnVip");
+    CHECK(vip.getVipLevel() == 0);
+    give(ItemID::Physical, 50);
+    frames(2);
+    CHECK(text("vipLabel") == "");
+    back();
+    settings.set("payments=grant");
     panels.ShowPanel(ModelLevel_AddPhysicles::Name);
     seconds(1);
     CHECK(text("vipLabel") == "6元 购买");
