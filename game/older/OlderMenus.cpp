@@ -94,14 +94,14 @@ void OlderMenus::beginRun() {
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }
 
-bool OlderMenus::payRun() {
+bool OlderMenus::payRun(int bonus) {
     if (std::exchange(get().coinsGranted, true))
         return false;
-    Older::ui().addHeroCoins(Older::ui().GetShowCoin() + RunFigures::bonusCoins());
+    Older::ui().addHeroCoins(Older::ui().GetShowCoin() + bonus);
     return true;
 }
 void OlderMenus::bankRun() {
-    if (UIGameRun::isOpen() && payRun())
+    if (UIGameRun::isOpen() && payRun(0))
         RunFigures::saveBests();
 }
 void OlderMenus::leaveRun() {

@@ -34,7 +34,7 @@ void UIGameAccount::enabled() {
     levelup->setPicture(grows ? UIconfig::UntoTop : UIconfig::toTop);
     level->setPicture(grows ? UIconfig::menulevelmoreIcon[Older::heroLevel()] : "");
     update->setEnabled(grows);
-    if (OlderMenus::payRun())
+    if (OlderMenus::payRun(RunFigures::bonusCoins()))
         box->StartOpenBox();
     if (std::exchange(menus.refreshMissionShow, false))
         listMissions();

@@ -47,12 +47,14 @@ TEST_CASE_FIXTURE(OlderRun, "kills fill the energy, and a skill needs all of it 
     CHECK(game.casts == 2);
     CHECK(text("mpLabel") == "10/100");
 }
-TEST_CASE_FIXTURE(OlderRun, "who goes home from the pause panel keeps the run's coins") {
+TEST_CASE_FIXTURE(OlderRun, "who goes home from the pause panel keeps the run's coins, but not the bonus that it shows") {
     const int before = have(UICurrencyType::Coin);
-    game.coins = 40;
+    ItemManager::instance->UpgradeItemTo(Older::heroItem(), 3);
+    game.coins = 100;
     press("btnPause");
+    CHECK(text("addcoin") == "+4");
     press("btnMenu");
-    CHECK(have(UICurrencyType::Coin) == before + 40);
+    CHECK(have(UICurrencyType::Coin) == before + 100);
 }
 TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without one it sells the pack and lets the run go on") {
     using enum UICurrencyType;
