@@ -42,7 +42,7 @@ PayPrice PayTools::GetPrice(int priceId) {
 }
 
 // The purchase rule with exactly this price. `lessBuyNum` of it is topped up.
-static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<Sale>& grant) {
+static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<Sale>& grant, const PurchasePolicy& policy = {.fragments = true}) {
     PayConfigItem row;
     row.priceInLess = price.lessBuyNum;
     if (price.payType == PayType::Money)
@@ -55,7 +55,7 @@ static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<
         row.buyInFragmentId = price.itemId;
         row.priceInFragment = price.payNum;
     }
-    return buy(&row, {.fragments = true}, intent, grant);
+    return buy(&row, policy, intent, grant);
 }
 // The intent is saved even if the purchase ends here.
 static bool canPay(const PayPrice& price, const PayLogInfo& intent) {
@@ -81,14 +81,19 @@ static void raiseTo(int itemId, int level, const CallBack_Void_B& callBack) {
     ItemManager::instance->UpgradeItemTo(itemId, level);
     callBack(true);
 }
-// A player who lacks the item and pays in coins or diamonds gets the item, too. A top-up brings the price itself.
-static void upgrade(int itemId, PayPrice price, int targetLevel, const PayLogInfo& intent, const CallBack_Void_B& callBack) {
+// A player who lacks the item and pays in coins or diamonds gets the item, too. A top-up brings the price itself, and what is spent then
+// counts as a hero's upgrade, whatever is raised.
+static void upgrade(int itemId, PayPrice price, int targetLevel, PayLogInfo intent, const CallBack_Void_B& callBack) {
     price.lessBuyNum = price.payNum;
-    pay(price, intent, [=](Sale sale) {
+    const auto raise = [=](Sale sale) {
         if (sale != Sale::Money && !ItemManager::instance->owns(itemId))
             ItemManager::instance->AddItem(itemId, 1);
         raiseTo(itemId, targetLevel, callBack);
-    });
+    };
+    if (pay(price, intent, raise, {.fragments = true, .afterTopUp = PurchasePolicy::NoMoreTry}) != Sale::ToppedUp)
+        return;
+    intent.type = PayReason::Upgrade_Role;
+    pay(price, intent, raise);
 }
 void PayTools::UpgradeItem(int itemId, const PayPrice& price, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason) {
     const PayLogInfo intent{reason, itemId, targetLevel, -1, pos};

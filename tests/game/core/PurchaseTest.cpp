@@ -229,6 +229,17 @@ TEST_CASE_FIXTURE(Till, "items and levels at a price id") {
     CHECK(tips == "金币+5\n钻石+2\n");
 }
 
+TEST_CASE_FIXTURE(Till, "an upgrade that needs a top-up is logged as a hero's, any other for its own reason") {
+    for (const bool enough : {true, false}) {
+        CAPTURE(enough);
+        give(ItemID::Coin, enough ? 1000 : 10);
+        PayTools::UpgradeItem(1100, PayTools::GetPrice(2), 3, PayPos::武器界面, [](bool) {}, PayReason::Upgrade_Weapon);
+        CHECK(ItemManager::instance->level(1100) == 3);
+        CHECK(owned(ItemID::Coin) == (enough ? 0 : 10));
+        CHECK(PayIntent::current().last.type == (enough ? PayReason::Upgrade_Weapon : PayReason::Upgrade_Role));
+    }
+}
+
 TEST_CASE_FIXTURE(GameFixture, "which price table is in force") {
     const auto row = [](int coins) {
         return textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id><priceInCoin>{}</priceInCoin></PayConfigItem></ArrayOfPayConfigItem>", coins);
