@@ -13,12 +13,15 @@ public:
     // Only after the player's consent, since the title brings adverts, offers and logs with it.
     static void openFirstMenu();
 
-    // For authors: these write the built-in samples of the hand-written tables where downloaded ones would lie.
-    // The programs in design/ write the tables of heroes, weapons, skills and the shop.
-    static void initConfigs();
+    // For authors: these write the built-in samples of tables where downloaded ones would lie. The driver's `sample` calls them, too.
+    static void initConfigs();  // all but the shop's
+    static void initRoleLevelConfig();
+    static void initWeaponConfig();
     static void initNoticeConfig();
     static void initPropConfig();
+    static void initSkillConfig();
     static void initExchangeConfig();
+    static void initShopConfig();
 
 private:
     std::unique_ptr<Interface_connector> screensToRun;

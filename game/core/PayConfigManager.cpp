@@ -64,6 +64,19 @@ void PayConfigManager::OnConfigUpdateResult() {
     Inner& prices = *current().inner;
     prices.table ? prices.take() : prices.load();
 }
+void PayConfigManager::CreateDefaultPayConfig() {
+    const std::vector<PayConfigItem> sample = {
+        {.id = 1, .desc = "免费"},
+        {.id = 2, .desc = "1000金币", .priceInCoin = 1000, .priceInLess = 10000},
+        {.id = 3, .desc = "20钻石", .priceInDiamond = 20, .priceInLess = 70},
+        {.id = 4, .desc = "6元", .priceInMoney = 6},
+        {.id = 5, .desc = "1040碎片", .buyInFragmentId = 1040, .priceInFragment = 10},
+        {.id = 6, .desc = "50钻石 或者 8元", .priceInDiamond = 50, .priceInMoney = 8, .priceInLess = 70},
+        {.id = 7, .desc = "50000 或者 8元", .priceInCoin = 50000, .priceInMoney = 8, .priceInLess = 60000},
+        {.id = 8, .desc = "50钻石 或者 碎片", .priceInDiamond = 50, .buyInFragmentId = 1040, .priceInFragment = 10, .priceInLess = 70},
+    };
+    FileUtil::writeConfigToFile(Pay_Config_File_Name(), sample, false);
+}
 Row<PayConfigItem> PayConfigManager::getPayConfig(int configId) {
     Inner& prices = *current().inner;
     if (!prices.table)

@@ -13,6 +13,7 @@ public:
     static void useTable(const std::string& name);  // the server's switch; ignored if there is no table of that name
     static void OnConfigUpdateResult();             // takes the table's present rows; an empty table changes no price
     static Row<PayConfigItem> getPayConfig(int configId);
+    static void CreateDefaultPayConfig();  // writes a sample of each kind of price under the table's name, for authors
 
 private:
     struct Inner;

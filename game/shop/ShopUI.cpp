@@ -8,6 +8,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/FileUtil.h"
 #include "game/facade/DataController.h"
 #include "game/facade/ItemCount.h"
 #include "game/sdk/ServiceBridge.h"
@@ -33,6 +34,13 @@ const std::vector<ShopItem> ShopUI::BUILT_IN = {
 };
 
 const char* ShopUI::Config_Name() { return DataController::IsIos() ? "shopConfig-vios" : "shopConfig"; }
+
+void ShopUI::InitShopConfig() {
+    std::vector<ShopItem> sample = BUILT_IN;
+    for (ShopItem& offer : sample)
+        offer.type.clear();
+    FileUtil::writeConfigToFile(Config_Name(), sample, false);
+}
 
 void ShopUI::Show(const std::string& formName, int depth, const CallBack_Void& onBackEvt) {
     ShopUI& shop = *open(Depth::orOnTop(depth));

@@ -13,6 +13,7 @@ class ShopUI : public GameScreen<ShopUI>, TableListener {
 public:
     static constexpr const char* Name = "StoreUI";
     static const char* Config_Name();
+    static void InitShopConfig();  // writes the built-in offers as a sample for authors, who have to say of which kind each is
 
     // On closing it shows the panel `formName` again, if there is one, and calls `onBackEvt`.
     static void Show(const std::string& formName = {}, int depth = -1, const CallBack_Void& onBackEvt = {});

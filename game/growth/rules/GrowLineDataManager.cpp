@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "game/core/Counting.h"
+#include "game/core/FileUtil.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -9,7 +10,7 @@
 #include <algorithm>
 
 static constexpr int TOP_TRAIN_LEVEL = 30, VALUES = 5, TEST_STARS = 50;
-static constexpr const char* KEY_INITIALISED = "InitGrowValues";
+static constexpr const char *KEY_INITIALISED = "InitGrowValues", *ADDITIONS = "GrowData_AdditionConfigList", *DETAILS = "GrowData_DetailConfigList";
 static constexpr int WEIGHTS[VALUES] = {100, 200, 300, 400, 450};  // in the fight points
 static constexpr int GrowData_AdditionConfig::* DETAIL_OF[VALUES] = {
     &GrowData_AdditionConfig::scoreAddConfigId,  &GrowData_AdditionConfig::itemtimeAddConfigId, &GrowData_AdditionConfig::coinAddConfigId,
@@ -19,9 +20,8 @@ template <class T> static const std::vector<T> NONE;
 
 struct GrowLineDataManager::Inner {
     enum Lock : char { Unknown, Closed, Open };
-    Table<GrowData_AdditionConfig> additions{"GrowData_AdditionConfigList", NONE<GrowData_AdditionConfig>};
-    Table<GrowData_DetailConfig> details{"GrowData_DetailConfigList", NONE<GrowData_DetailConfig>, &GrowData_DetailConfig::id,
-                                         &GrowData_DetailConfig::mend};
+    Table<GrowData_AdditionConfig> additions{ADDITIONS, NONE<GrowData_AdditionConfig>};
+    Table<GrowData_DetailConfig> details{DETAILS, NONE<GrowData_DetailConfig>, &GrowData_DetailConfig::id, &GrowData_DetailConfig::mend};
     Table<GrowData_LevelExpVO> levels{"GrowData_LevelExpConfig", NONE<GrowData_LevelExpVO>, &GrowData_LevelExpVO::Level, &GrowData_LevelExpVO::mend};
     Table<GrowData_PassedLevelExpVO> passed{"GrowData_PassedlevelExpConfig", NONE<GrowData_PassedLevelExpVO>, &GrowData_PassedLevelExpVO::PassLevel,
                                             &GrowData_PassedLevelExpVO::mend};
@@ -79,6 +79,10 @@ int GrowLineDataManager::GetExpNumByGameStarNum(int stars) const {
 int GrowLineDataManager::GetRmbStarNum() const { return ItemManager::instance->count(RmbStarItemId); }
 int GrowLineDataManager::GetStarNum() const { return sumWithin(ModelLevel_Interface::GetGameStars(), GetRmbStarNum()); }
 void GrowLineDataManager::TestAddStar() { ModelLevel_Interface::AddStars(TEST_STARS); }
+void GrowLineDataManager::CreateGrowLineConfigXml() {
+    FileUtil::writeConfigToFile(ADDITIONS, std::vector<GrowData_AdditionConfig>(1), false);
+    FileUtil::writeConfigToFile(DETAILS, std::vector<GrowData_DetailConfig>(1), false);
+}
 int GrowLineDataManager::GetExpNumByBoughtStarNum(int stars) { return withinInt((long long)stars * nBoughtExpPerStar); }
 int GrowLineDataManager::GetExpNumAll() const {
     return sumWithin(GetExpNumByGameStarNum(ModelLevel_Interface::GetGameStars()), GetExpNumByBoughtStarNum(GetRmbStarNum()));

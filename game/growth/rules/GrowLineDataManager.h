@@ -25,8 +25,9 @@ public:
     int GetRmbStarNum() const;
     static int GetExpNumByBoughtStarNum(int stars);
     int GetExpNumAll() const;
-    int GetStarNum() const;     // won and bought
-    static void TestAddStar();  // for developers: fifty stars on the map
+    int GetStarNum() const;                 // won and bought
+    static void TestAddStar();              // for developers: fifty stars on the map
+    static void CreateGrowLineConfigXml();  // writes two of the tables with one empty row each, for authors
     int GetTrainLevel() const;
     int GetTrainLevelByStarNum(int gameStar, int rmbStar) const;
     int GetExpNumByLevel(int trainLevel) const;  // experience inside that level

@@ -1,4 +1,7 @@
 #include "game/heroes/rules/RoleConfig.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "game/core/FileUtil.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Limits.h"
 #include "game/core/PlayerUtils.h"
@@ -122,6 +125,27 @@ void RoleConfig::Initialize() {
     Inner::ready();
     if (RoleModelManager::instance)
         RoleModelManager::instance->Initialize();
+}
+
+namespace {
+struct RoleConfigInfo {
+    std::vector<RoleLevelProperty> properties;
+    std::vector<RoleShownConfig> roleShownConfigs;
+    static void describe(Description<RoleConfigInfo>& d) { FIELDS(d, properties, roleShownConfigs); }
+};
+}  // namespace
+void RoleConfig::initRoleLevelConfig() {
+    RoleConfigInfo sample;
+    for (int hero = 0; hero < 5; ++hero) {
+        sample.roleShownConfigs.push_back({.roleId = FIRST + hero,
+                                           .prefabName = textOf("Role{}", hero + 1),
+                                           .startWeaponId = ItemID::WeaponStart + 2 * hero,
+                                           .minLevel = 1,
+                                           .attackInit = 10});
+        for (int level = 0; level <= RoleLevelProperty::BEFORE_WAKING; ++level)
+            sample.properties.push_back({.itemId = FIRST + hero, .level = level, .lifeLevel = 3, .attack = 10, .TouchAttack = 10});
+    }
+    FileUtil::writeConfigToFile("role_level_config", sample, false);
 }
 
 HeroId RoleConfig::idOrIndex(HeroId hero) { return hero && hero.value < FIRST ? idOf(HeroIndex(hero.value)) : hero; }

@@ -23,7 +23,8 @@ class RoleConfig : public Current<RoleConfig> {
 public:
     RoleConfig();
     ~RoleConfig();
-    static void Initialize();  // at the start: reads the tables, then the hero models
+    static void Initialize();           // at the start: reads the tables, then the hero models
+    static void initRoleLevelConfig();  // writes five sample heroes for authors; nothing reads them
 
     static const RoleShownConfig& getRoleShownConfig(HeroId hero);                // an empty one for an unknown hero
     static Row<RoleLevelProperty> getRoleLevelInfo(HeroId hero, int level = -1);  // −1: the level he has. Null: no such hero or level

@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "game/core/Counting.h"
+#include "game/core/FileUtil.h"
 #include "game/core/GameUtil.h"
 #include "game/core/NumberList.h"
 #include "game/core/Odds.h"
@@ -9,7 +10,7 @@
 #include "game/pets/rules/OpenEggData.h"
 #include <algorithm>
 
-static constexpr const char *EGG_TABLE = "openEggConfig", *KEY_ROLE_TURN = "c_role_egg_reward_pack_id",
+static constexpr const char *EGG_TABLE = "openEggConfig", *PET_PACKS = "petEggRewardPackConfig", *KEY_ROLE_TURN = "c_role_egg_reward_pack_id",
                             *KEY_EVOLVE_TURN = "c_evolve_egg_reward_pack_id";
 static constexpr std::size_t EVOLVE_ITEMS = 10;  // what the egg for evolving shows at least
 
@@ -19,7 +20,7 @@ using Packs = OpenEggData::Packs;
 
 struct PetRewardManager::Inner final : TableListener {
     Table<OpenEggConfig> eggs{EGG_TABLE, USUAL_EGGS};
-    Table<EggRewardPack> petPacks{"petEggRewardPackConfig", NO_PACKS}, weaponPacks{"weaponEggRewardPackConfig", NO_PACKS},
+    Table<EggRewardPack> petPacks{PET_PACKS, NO_PACKS}, weaponPacks{"weaponEggRewardPackConfig", NO_PACKS},
         rolePacks{"roleEggRewardPackConfig", NO_PACKS}, evolvePacks{"evolveEggRewardPackConfig", NO_PACKS};
     OpenEggData m_OpenEggData;
     bool initialized = false;
@@ -56,6 +57,11 @@ void PetRewardManager::Initialize() {
     LoadWeaponEggRewardResult();
     LoadRoleEggRewardResult();
     LoadEvolveRewardResult();
+}
+void PetRewardManager::CreateDefaultEggRewardPack() {
+    const std::vector<EggRewardPack> sample = {{.id = 1, .content = "1_20_1,2_1000_1,1040_1_1,4_1_1,20_1_1,3_1_1,21_1_1,800_1_1,1150_1_1,51_1_1"}};
+    FileUtil::writeConfigToFile(PET_PACKS, sample, false);
+    FileUtil::writeConfigToFile(EGG_TABLE, USUAL_EGGS.front(), false);
 }
 OpenEggData& PetRewardManager::GetOpenEggData() {
     if (!inner->initialized)

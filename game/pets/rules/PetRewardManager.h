@@ -20,6 +20,7 @@ public:
     void LoadWeaponEggRewardResult();
     void LoadRoleEggRewardResult();
     void LoadEvolveRewardResult();
+    static void CreateDefaultEggRewardPack();  // writes a sample of a pet's pack and of the eggs' prices, for authors
     static void ParseOpenEggInfo(std::string_view priceStr, std::string_view items, OpenEggInfo& info);  // what can't be read stays as it was
     OpenEggData& GetOpenEggData();
     const OpenEggInfo& getOpenEggInfo(OpenEggFrom from);

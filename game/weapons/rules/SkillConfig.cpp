@@ -1,5 +1,6 @@
 #include "game/weapons/rules/SkillConfig.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/FileUtil.h"
 #include "game/weapons/rules/Catalogue.h"
@@ -45,6 +46,12 @@ void SkillConfig::Initialize() {
 void SkillConfig::Save() {
     if (const Row<SkillData> data = inner->table.record())
         FileUtil::writeConfigToFile(NAME, *data, true);
+}
+void SkillConfig::createDefaultConfig() {
+    SkillData sample;
+    for (int skill = 0; skill < 10; ++skill)
+        sample.skillInfos.push_back({.skillId = skill, .spriteName = textOf("skill{}_{}", skill / 2 + 1, skill % 2 + 1), .cdTime = 10});
+    FileUtil::writeConfigToFile(NAME, sample, false);
 }
 Row<SkillProperty> SkillConfig::getSkill(int skill) {
     Initialize();

@@ -25,8 +25,9 @@ public:
     SkillConfig();
     ~SkillConfig();
     static SkillConfig& getInstance() { return current(); }
-    void Initialize();  // at the start: reads the table
-    void Save();        // writes the loaded table back, scrambled, where it wins over the packaged one
+    void Initialize();                  // at the start: reads the table
+    void Save();                        // writes the loaded table back, scrambled, where it wins over the packaged one
+    static void createDefaultConfig();  // writes ten sample skills there, for authors
     Row<SkillProperty> getSkill(int skill);
     SkillTiming getSkillTiming(int skill) const;
 

@@ -1,5 +1,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
+#include "engine/scene/Description.h"
 #include "game/core/Counting.h"
+#include "game/core/FileUtil.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
@@ -148,6 +150,30 @@ struct WeaponConfig::Inner final : TableListener {
 WeaponConfig::WeaponConfig() : inner(new Inner) {}
 WeaponConfig::~WeaponConfig() { delete inner; }
 void WeaponConfig::Initialize() { Inner::ready(); }
+
+namespace {
+struct WeaponData {
+    std::vector<WeaponProperty> weapons;
+    std::vector<WeaponLevelProperty> levelInfos;
+    static void describe(Description<WeaponData>& d) { FIELDS(d, weapons, levelInfos); }
+};
+}  // namespace
+// Two for each of five heroes. Their levels begin with 0, as the heroes' do.
+void WeaponConfig::createDefaultConfig() {
+    constexpr int HIGHEST = 5;
+    WeaponData sample;
+    for (int weapon = 0; weapon < 10; ++weapon) {
+        const int id = ItemID::WeaponStart + weapon, first = weapon * (HIGHEST + 1) + 1;
+        sample.weapons.push_back({.weaponId = id,
+                                  .maxLevel = HIGHEST,
+                                  .levelInfoIds = textOf("{},{},{},{},{}", first + 1, first + 2, first + 3, first + 4, first + 5),
+                                  .nextLevelWeaponId = weapon % 2 == 0 ? id + 1 : 0,
+                                  .skillId = weapon});
+        for (int level = 0; level <= HIGHEST; ++level)
+            sample.levelInfos.push_back({.weaponId = weapon, .level = level, .levelId = first + level, .attackAdd = 1, .upgradeTimes = 1});
+    }
+    FileUtil::writeConfigToFile("WEAPON_CONFIG", sample, false);
+}
 
 Row<WeaponProperty> WeaponConfig::getWeaponVO(WeaponId weapon) { return Inner::ready().weapons.find(weapon.value); }
 Row<WeaponProperty> WeaponConfig::getWeaponVOBySkillID(int skill) {

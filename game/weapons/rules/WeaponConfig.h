@@ -13,7 +13,8 @@ class WeaponConfig : public Current<WeaponConfig> {
 public:
     WeaponConfig();
     ~WeaponConfig();
-    static void Initialize();  // at the start: reads the tables
+    static void Initialize();           // at the start: reads the tables
+    static void createDefaultConfig();  // writes ten sample weapons for authors; nothing reads them
 
     static Row<WeaponProperty> getWeaponVO(WeaponId weapon);
     static Row<WeaponProperty> getWeaponVOBySkillID(int skill);  // of several the first

@@ -23,6 +23,7 @@ public:
     ~WeaponEnchantManager();
     Row<WeaponEnchantConfig> getConfig(::WeaponId weapon) const;  // null if it can't be enchanted
     const std::vector<WeaponEnchantConfig>& getConfigs() const;
+    static void CreateEnchantConfigFile();  // writes a table with one empty row, for authors
 
 private:
     struct Inner;
