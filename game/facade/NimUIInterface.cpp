@@ -46,9 +46,9 @@ void NimUIInterface::resumeRun() {
 
 bool NimUIInterface::hasOlderMenus() { return Settings::present() && Settings::current().text("menus") == "older"; }
 std::string NimUIInterface::GetHelpInfo() {
-    return "    1.在障碍关，向左滑动屏幕，操控角色向左滑动，向右滑动屏幕，操控角色向右滑动。向上滑动，角色跳起，向下滑动，角色下滑；\n\n"
+    return "    1.在障碍关，向左移动屏幕，操控角色向左滑动，向右滑动屏幕，操控角色向右滑动。向上滑动，角色跳起，向下滑动，角色下滑；\n\n"
            "    2.怪物关卡，滑动敌人身体进行攻击；\n\n"
-           "    3.请尽可能跑得更远，击败更多的敌人，以获得更高的分数奖励；\n\n"
+           "    3.请尽可能跑的更远，击败更多的敌人，以获得更高的分数奖励；\n\n"
            "    4.每个英雄均有自己的专属武器和技能，请尽一切努力，获得它们。";
 }
 std::string NimUIInterface::GetAboutInfo() {

@@ -16,7 +16,6 @@
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/VIPRewardUI.h"
-#include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/shop/PriceFace.h"
@@ -68,8 +67,7 @@ void GameLevelDescUI::refresh() {
     RefreshVIPPanel();
 }
 void GameLevelDescUI::showCost() {
-    const int energy = LevelEnergy::isEndless() ? 0 : data().levelcost;
-    labCost->setText(energy > 0 ? textOf("消耗{}点", energy) : "不消耗体力");
+    labCost->setText(textOf("消耗{}点", data().levelcost));
     rlCost->layOut();
 }
 void GameLevelDescUI::SetTitle(std::string_view text) { labTitle->setText(text); }

@@ -75,7 +75,7 @@ void EnchantPage::HideEnchantPage() {
 
 void EnchantPage::adviseDownload() const {
     if (!page->hasModel())
-        Tips::show("下载模型可以更好地\n展示武器附魔特效");
+        Tips::show("下载模型可以更好的\n展示武器附魔特效");
 }
 
 void EnchantPage::destroyModels() {

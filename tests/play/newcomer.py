@@ -30,7 +30,7 @@ def hear_story(he, first_words, answer):
 def enter(he, level, goal):
     he.tap(f'level{level}', then=ENTRY)
     assert he.reads(goal)
-    assert he.reads('不消耗体力'), 'the first levels cost nothing'
+    assert he.reads('消耗0点'), 'the first levels cost nothing'
     he.tap('btnStar')
     he.wait(lambda: he.top() == RUN, seconds=30)      # a movie comes before the very first run
     assert he.owned(ENERGY) == 100

@@ -32,7 +32,7 @@ void UpdateNicknameUI::OnConfirm() {
     }
     // The empty name asks the service to keep the one it has.
     const std::string name = !isEditor ? "" : input->text().empty() ? TarnellSDK::getNickName() : input->text();
-    notice("正在联网中，请稍候");
+    notice("正在联网中，请稍后");
     if (!TarnellSDK::UpdateNickName(name, "", {this, &UpdateNicknameUI::UpdateName}))
         UpdateName(false);
 }

@@ -142,7 +142,7 @@ void ResurrectUI::RefreshWeaponModel(WeaponId id) {
     tranWeapon->show(id);
     rlLevel->eachBelow<Sprite>([&](Sprite& star) { star.setPicture(stars++ < level ? "star" : "star_black"); });
     if (level)
-        suggest("强  化", "的小伙伴选择强化", "强化武器能让你变得更加强大，快去试试。", weapon->maxLevel - level);
+        suggest("强  化", "的小伙伴选择强化", "强化武器能提升你的战斗力变大更加强大，快去试试。", weapon->maxLevel - level);
     else
         suggest("领  取", "的小伙伴已经领取", "此武器能让前方的怪物闻风丧胆，领取后即可拥有超强威力。", 0);
 }

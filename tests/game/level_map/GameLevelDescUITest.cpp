@@ -1,7 +1,6 @@
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/core/G_DataType.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
-#include "game/level_map/rules/LevelEnergy.h"
 #include "tests/game/level_map/LevelScreensFixture.h"
 #include <doctest/doctest.h>
 
@@ -33,10 +32,6 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
     CHECK(text("btnStar") == "再次挑战");
     CHECK(all("spFlag") == "geted_icon geted_icon nogeted_icon ");
     CHECK(all("sign") == "sym_tick sym_tick sym_tick sym_tick sym_tick ");  // on all but the third star's shield
-
-    LevelEnergy::saveEndless();
-    enter(1);
-    CHECK(text("labCost") == "不消耗体力");
 }
 
 TEST_CASE_FIXTURE(Entry, "snow falls over the screen only after a layout has asked for it") {
