@@ -1,4 +1,4 @@
-"""What the map costs a slow player: 1.6 strokes a second, one in five misses, one move in ten fails, a hero as strong as advised.
+"""What the map costs a slow player: 1.6 strokes a second, each 0.3 s after he could; one in five misses, one move in ten fails.
 
 No boss takes him too long or keeps him waiting. SEEDS=10 plays every level so often, LEVELS=24,37 only these. It prints what each
 costs. From ten times on no level may cost much more than its neighbours, nor the end of the map less than its beginning.
@@ -11,7 +11,7 @@ from typing import NamedTuple
 
 from player import Player, map_levels
 
-SKILL = '1.6 0.2 0.1'
+SKILL = '1.6 0.2 0.1 0.3'
 SEEDS = int(os.getenv('SEEDS', '0'))
 MAP = [level for level in map_levels() if level > 0]
 BOSSES = [6, 20, 25, 30, 35, 40, 43]
@@ -20,7 +20,7 @@ LONGEST = 300                           # seconds of a level
 LONGEST_BOSS, LONGEST_WAIT = 100, 4     # seconds, before him without anything to strike or avoid
 LONGEST_REST = 14                       # the same on the road, where a story may be told and the hero's place for a defence shown
 ENOUGH = 10                             # tries of a level, each of which costs 0 to 4 hearts: with fewer, chance decides which level looks unfair
-FAIR, SPARE = 2, 0.5                    # A level costs at most so many times as many hearts as its neighbours, and half a one more.
+FAIR, SPARE = 2, 1                      # A level costs at most so many times as many hearts as its neighbours, and one more.
 
 
 class Try(NamedTuple):

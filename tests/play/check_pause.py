@@ -26,7 +26,6 @@ def world(player):
 
 def rest(player, where):
     """Pauses the run, if he can stop now, and compares what is there before and after. Answers whether he could."""
-    player.say('autoplay off')          # it would strike on
     player.say('key Escape')
     player.say('frames 6')
     if PAUSE not in player.say('screens')['screens']:
@@ -45,8 +44,8 @@ def pause_often(level):
         player.strengthen(level)
         player.start(level)
         rests = 0
+        player.say('autoplay on')
         for _ in range(PAUSES):
-            player.say('autoplay on')
             player.say(f'seconds {RUNS}')
             player.follow_guide()
             hero = player.hero()

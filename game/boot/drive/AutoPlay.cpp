@@ -20,6 +20,7 @@ static constexpr double NOTICES_A_SLIP = 0.5;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;     // seconds before a bar
 static constexpr float SOONER = 0.85f;         // some things come to meet him
 static constexpr float BEHIND = 4;             // so far beyond a thing his body is clear of it
+static constexpr float MISSED_BY = 25;         // so near to an enemy a stroke ends that was meant for it
 static constexpr float FIND = 20;              // what a scroll or rune is worth, in coins
 
 void AutoPlay::start(const Skill& skill) {
@@ -96,16 +97,28 @@ void AutoPlay::move(Gesture gesture) {
         Player::self->SetGestureId(gesture);
 }
 
+// What misses an enemy may hit a bomb that lies before it.
+static void strikeBeside(const Volume& enemy) {
+    const Ref<Volume> first = Swiped::nearest(false);
+    if (first.get() != &enemy && length(first->node().worldPosition() - enemy.node().worldPosition()) < MISSED_BY)
+        Swiped::strike(*first);
+}
+
 void AutoPlay::strike() {
     const double now = Stage::current().gameTime;
-    if (now - lastStrike < 1 / skill.strokesASecond)
-        return;
     const Ref<BossHit> target = BossBattleManager::instance ? BossBattleManager::instance->nextTarget() : nullptr;
-    if (!target && !Swiped::nearest())
+    const Ref<Volume> enemy = target ? nullptr : Swiped::nearest();
+    if (!target && !enemy) {
+        lastQuiet = now;
+        return;
+    }
+    if (now - lastQuiet < skill.notices || now - lastStrike < 1 / skill.strokesASecond)
         return;
     lastStrike = now;
     if (!slips(skill.missedStrokes))
-        target ? target->OnClickBoss() : void(Swiped::strikeNearest());
+        target ? target->OnClickBoss() : Swiped::strike(*enemy);
+    else if (enemy)
+        strikeBeside(*enemy);
 }
 
 // Where a move is taught, the hero waits for it.
@@ -128,7 +141,7 @@ void AutoPlay::inputStep() {
     const Player& hero = *Player::self;
     const double now = Stage::current().gameTime;
     watch.step(hero, now);
-    if (hero.m_playerState != PlayerState::normal)
+    if (hero.m_playerState != PlayerState::normal || hero.CheckGamePause())
         return;
     if (hero.isEnemyRoadTouchMode)
         strike();

@@ -254,7 +254,8 @@ static Json autoplay(const Driver::Arguments& given) {
     else
         AutoPlay::start({.strokesASecond = given.number(1, usual.strokesASecond),
                          .missedStrokes = float(given.number(2, 0)),
-                         .missedMoves = float(given.number(3, 0))});
+                         .missedMoves = float(given.number(3, 0)),
+                         .notices = given.number(4, 0)});
     return Driver::ok();
 }
 
@@ -295,7 +296,9 @@ void addRunCommands(Driver& driver) {
         Hero::self->Dead(true);
         return Driver::ok();
     });
-    driver.add("autoplay on|off [STROKES MISSED SLIPS]",
-               "steers the hero past obstacles and strikes targets; with so many strokes a second, shares of them and of moves that fail", autoplay);
+    driver.add("autoplay on|off [STROKES MISSED SLIPS NOTICES]",
+               "steers the hero past obstacles and strikes targets; with so many strokes a second, shares of them and of moves that fail, "
+               "and seconds until it strikes what has come into reach",
+               autoplay);
     driver.add("watched", "what the run has cost and asked for since \"autoplay on\"", [](Given) { return watched(); });
 }

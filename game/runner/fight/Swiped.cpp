@@ -26,10 +26,13 @@ Ref<Volume> Swiped::nearest(bool worthABlow) {
 
 bool Swiped::strikeNearest() {
     const Ref<Volume> target = nearest();
-    if (!target)
-        return false;
-    target->node().componentAbove<Swiped>()->OnSwipe(false, target->low() + (target->high() - target->low()) * 0.5f);
-    return true;
+    if (target)
+        strike(*target);
+    return bool(target);
+}
+
+void Swiped::strike(const Volume& target) {
+    target.node().componentAbove<Swiped>()->OnSwipe(false, target.low() + (target.high() - target.low()) * 0.5f);
 }
 
 void Swiped::describe(Description<Swiped>& d) { d.plain(); }

@@ -12,5 +12,6 @@ public:
     // The volume of the nearest thing in the hero's reach, of all or of those that are worth it. Null when there is none.
     static Ref<Volume> nearest(bool worthABlow = true);
     static bool strikeNearest();  // false when nothing is worth it
+    static void strike(const Volume& target);
     static void describe(Description<Swiped>& d);
 };
