@@ -13,6 +13,7 @@ class Kind(NamedTuple):
     template: str                      # of content/world/places
     reach: float                       # how far from the middle line its outer places are
     height: float = 0
+    middle: float = 0                  # Its place 3. A bomb lies just beside the hero's way there: he passes it, and a stroke doesn't.
 
 
 KINDS = {                              # by the letters that stand for them in roads.txt
@@ -38,8 +39,8 @@ KINDS = {                              # by the letters that stand for them in r
     'v': Kind('level_plane', 50, 12),
     'z': Kind('fleeing_plane', 50, 12),
     't': Kind('whirling_plane', 50, 12),
-    'x': Kind('bomb', 18),
-    'e': Kind('bomb', 18),
+    'x': Kind('bomb', 18, middle=6),
+    'e': Kind('bomb', 18, middle=6),
 }
 # Enemies that stay about their place stand no further to the right than this: the item buttons would cover them, and take the taps.
 RIGHTMOST = {'i': 18, 'n': 18, 't': 36, 'q': 36, 'l': 36}
@@ -87,8 +88,7 @@ class Pack:
         stagger = 0 if self.kind == 'lesson' else STAGGER      # the lesson stops the hero: all of a wave must be in reach by then
         for rank, (line, letter, place) in enumerate(placed(wave), 1):
             kind = KINDS[letter]
-            assert kind.template != 'bomb' or place != '3', f'{self.name}: {wave} drops a bomb where the hero runs'
-            x = round(kind.reach * ACROSS[place]) * (1 if mirrored else -1)
+            x = (round(kind.reach * ACROSS[place]) or kind.middle) * (1 if mirrored else -1)
             x = max(x, -RIGHTMOST.get(letter, kind.reach))     # the group is turned round, so that -x is the player's right
             z = front - BOMB_LEAD if letter == 'x' else front + stagger * line
             yield f'    <use template="world/places/{kind.template}" name="{letter}{number + 1}_{rank}" at="{x} {kind.height} {PIECE - z}"/>'

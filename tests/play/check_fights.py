@@ -60,6 +60,12 @@ def rub(x, y, half=110):
     return move
 
 
+def go_up_and_down(player):
+    for low, high in ((-60, 220), (220, -60)):
+        player.say(f'drag 0 {low} 0 {high} 0.15')
+    return player.say('frames 1')['time']
+
+
 def press_space(player):
     player.say('key Space')
     return player.say('seconds 0.3')['time']
@@ -101,6 +107,9 @@ if __name__ == '__main__':
         assert play(number, aim), f'level {number} is not won by aiming'
         for spot in (*SPOTS, WIDE) if number in WITH_BOMBS else ():
             assert not play(number, rub(*spot)), f'level {number} is won by rubbing at {spot}'
+    for number in WITH_BOMBS if EVERY_LEVEL else (28,):
+        aimed, blind = play(number, aim), play(number, go_up_and_down)
+        assert aimed > blind + 1, f'level {number} leaves {aimed} hearts to who aims, and {blind} to a finger that only goes up and down'
     assert play(28, press_space), 'level 28 is not won with the keyboard'
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as runner:
