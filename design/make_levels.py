@@ -10,7 +10,7 @@ import blocks
 import ids
 import table_file
 from ids import COIN, DIAMOND, DOUBLE_ATTACK, DOUBLE_COIN, SHIELD
-from strength import blow, hero_level, weapon_level
+from strength import advice, blow
 
 FILE = pathlib.Path(__file__).with_name('levels.txt')
 GOALS = {                       # kind of level, its number in the tables, what the player reads
@@ -159,15 +159,16 @@ class Level:
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())
         # In the first chapter only three failures in a row bring the advice to get stronger, and no low level of hero or weapon.
-        advice = {'noticeUpgradeTypes': '4' if self.chapter == 1 else '2,3,4', 'minRoleLevel': hero_level(self.stage), 'minWeaponLevel': weapon_level(self.stage),
-                  'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.stage > 3 else {}
+        hero, weapon = advice(self.stage)
+        warning = {'noticeUpgradeTypes': '4' if self.chapter == 1 else '2,3,4', 'minRoleLevel': hero, 'minWeaponLevel': weapon,
+                   'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.stage > 3 else {}
         vip = [[drop(COIN, 50 * level)] + [drop(DIAMOND, 1)] * (level == VIP_LEVELS) for level in range(1, VIP_LEVELS + 1)]
         return {'levelID': self.id, 'levelName': self.name, 'levelcost': self.energy(),
                 'levelDifficult': ('轻松', '轻松', '普通', '困难')[self.chapter], 'condition': listed(row['Condition_Index'] for row in self.conditions()),
                 'missionString': self.key, 'droplist': listed(drop(RUNES[rune], 1) for rune in self.runes),
                 'star1RewardIds': star1, 'star2RewardIds': star2, 'star3RewardIds': star3,
                 'levelOpenCondition': int(2.4 * (self.id - 1)) if self.id > 1 and self.id % 5 == 1 else 0, 'levelGift': self.gift,
-                'bigLevelId': self.chapter, **advice, 'spriteName': self.icon, 'vipRewardIds': listed(map(listed, vip), '#')}
+                'bigLevelId': self.chapter, **warning, 'spriteName': self.icon, 'vipRewardIds': listed(map(listed, vip), '#')}
 
 
 class PartnerLevel(Level):

@@ -1,4 +1,4 @@
-"""Heroes are alike: every level ends for each of them, and who is as strong as the map advises and makes no mistake has three stars.
+"""Heroes are alike: every level ends for each of them, and who is as strong as it expects and makes no mistake has three stars.
 
 Bosses also end for a player of middling skill. By default the heroes share some levels of each kind, HEROES=all sends all of them to
 every level, and HEROES=103 LEVELS=25,42 plays only these.

@@ -1,4 +1,4 @@
-"""A level of each kind is won by who plays well, with a hero as strong as the map advises, and lost by who does nothing.
+"""A level of each kind is won by who plays well, with a hero as strong as it expects, and lost by who does nothing.
 
 LEVELS=all plays every level of the map, and finds the runes that they promise, and no others; LEVELS=12,30 does so for these. The same
 seed gives the same run.

@@ -11,6 +11,9 @@ import time
 from array import array
 from xml.etree import ElementTree
 
+sys.path.insert(0, 'design')
+import strength
+
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 WAV_HEADER = 46                         # bytes
 LONGEST = 300                           # seconds that one answer may take on a busy machine; then the program hangs
@@ -111,12 +114,12 @@ class Player:
         return self.say('hero')['hero']
 
     def strengthen(self, level, hero=FIRST_HERO):
-        """Makes a hero and his weapon as strong as the map advises for that level, and no stronger."""
-        row = map_levels()[int(level)]
+        """Makes a hero and his weapon as strong as the level expects, and no stronger."""
+        level = max(int(level), 1)      # the others lie beside the trail
         if not self.owned(hero):
             self.say(f'give {hero} 1')
-        self.say(f'upgrade {hero} {row.findtext("minRoleLevel", "1")}')
-        levels = int(row.findtext('minWeaponLevel', '0'))              # of all his weapons together
+        self.say(f'upgrade {hero} {strength.hero_level(level)}')
+        levels = strength.weapon_level(level)  # of all his weapons together
         for weapon in WEAPONS[hero][:-(-levels // WEAPON_LEVELS)]:
             if not self.owned(weapon):
                 self.say(f'give {weapon} 1')

@@ -53,6 +53,21 @@ TEST_CASE_FIXTURE(Authored, "the run asks for what the map says, and the enemies
             CHECK(hasEnemy(level->id, run->type - int(Type_KillEnemy)));
     }
 }
+
+TEST_CASE_FIXTURE(Authored, "the map warns who is behind, and not who spends what levels and the sign-in bring") {
+    struct Case {
+        int level, hero, weapon;
+        bool behind;
+    };
+    const Case cases[] = {{21, 4, 10, false}, {28, 4, 10, false}, {29, 5, 10, false}, {37, 5, 10, false}, {38, 6, 10, false},
+                          {43, 6, 10, false}, {28, 3, 5, true},   {32, 4, 5, true},   {34, 4, 5, true}};  // those three lost again and again
+    for (const Case& c : cases) {
+        CAPTURE(c.level);
+        const LittleLevelData& level = *all.GetLittleLevelData(LevelId(c.level));
+        CHECK((c.hero < level.minRoleLevel || c.weapon < level.minWeaponLevel) == c.behind);
+    }
+}
+
 TEST_CASE_FIXTURE(Authored, "speeds are those the road is laid for") {
     int before = 0;
     for (const GameLevelData& run : runs.rows()) {
