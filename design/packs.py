@@ -70,6 +70,7 @@ class Pack:
     def enemies(self, mirrored):
         """The group node with its slots. It is turned towards the hero, and so are the enemies."""
         yield f'  <node name="{self.name}" at="0 0 {PIECE}" turn="0 180 0" active="false">'
+        yield '    <use template="world/checkpoints" name="checkpoints"/>'
         for number, wave in enumerate(self.waves):
             if wave in SWITCHES:
                 mode, z = SWITCHES[wave]

@@ -20,7 +20,6 @@ public:
     virtual void Revive() = 0;  // the hero is back on his feet: his time goes on
 
     bool is(LevelType type) const { return attribute && attribute->levelType == type; }
-    bool IsKillLevel() const { return attribute && attribute->levelType >= Type_KillEnemy && attribute->levelType <= Type_KillFly; }
     bool IsCollectionLevel() const { return is(Type_Collection); }
     bool IsDefendLevel() const { return is(Type_Defend); }
     bool IsRunAfterLevel() const { return is(Type_RunAfter); }

@@ -48,7 +48,6 @@ public:
     bool CheckEnemyActive() const override { return model && model->active(); }
     bool hasSetOut() const { return isEnemyVisible || ahead() <= shownAt; }  // the hero has come near enough for it to move
     bool isInAction() const override { return CheckEnemyActive() && hasSetOut(); }
-    virtual float comesFrom() const { return shownAt; }  // So far ahead of the hero it sets out, and counts on his usual speed.
     void Recycle() override;
     void OnSwipe(bool isLeft, Point place) override;
     bool isWorthABlow() const override { return !CheckEnemyHurt(); }

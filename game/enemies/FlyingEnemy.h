@@ -8,7 +8,6 @@ public:
     std::vector<std::string> actionName;  // clips, by actionType
     float flyUpHeight = 25;               // by so much it rises or sinks
     float radius = 25;                    // of its circle
-    float comesFrom() const override { return circles() ? moveDistance : EnemyBase::comesFrom(); }
     static void describe(Description<FlyingEnemy>& d);
 
 protected:

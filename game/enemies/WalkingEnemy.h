@@ -9,14 +9,11 @@ public:
     std::vector<std::string> actionName;  // clips, by actionType
     Ref<Node> actionEffect;               // out of which it appears
     float actionEffectTime = 0.4f;        // seconds
-    float comesFrom() const override { return waits() ? moveDistance : EnemyBase::comesFrom(); }
     static void describe(Description<WalkingEnemy>& d);
 
 protected:
     enum class Entry { None, Appear, Drop, Rise, Stand, Left, Right };
     virtual Entry entry() const = 0;  // what its actionType means
-    // Until the hero is near.
-    bool waits() const { return entry() == Entry::Stand || entry() == Entry::Left || entry() == Entry::Right; }
 
     void EnemyReset() override;  // each kind calls it from its own
     void FirstState() override { SetState(actionType == 0 ? STATE_RUN : STATE_ACTION); }

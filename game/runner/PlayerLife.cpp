@@ -162,7 +162,6 @@ void PlayerLife::Revive() {
     h.isGameTouchClosed = false;
     clearEnemies();
     h.playerAccelerate->Reset();
-    h.returnsToFight = level().IsKillLevel() ? PlayerRun::RETURNS : h.isEnemyRoadTouchMode && !level().IsDefendLevelAll();
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
         show(effect, false);
     h.guideSign->Reset();

@@ -89,7 +89,6 @@ void PlayerReset::stopWhatRuns() {
     ItemsFactory::factory->Reset();
     h.view->Reset();
     h.playerAccelerate->Reset();
-    h.returnsToFight = 0;
     h.guideSign->Reset();
     h.petCoinManager->Reset();
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect, h.pickEffect, h.bigStartEffect, h.forzenEffect, h.winEffect})

@@ -47,12 +47,10 @@ struct PlayerRun {
     Gesture m_gestureId = Gesture::none;
 
     // Speed
-    float playTime = 1;                // a factor that grows to 1.5 during a run
-    float speedMultiple = 1;           // the factor of a speed-up
-    float playerSpeed = 0;             // his speed while transformed
-    static constexpr int RETURNS = 3;  // So many enemies lie apart: the blows that would have filled their gaps are gone.
-    int returnsToFight = 0;            // to so many of the next enemies he hurries, since a revival or a super skill
-    float curSpeed = 0;                // units covered in this fixed step; 0 while he stands
+    float playTime = 1;       // a factor that grows to 1.5 during a run
+    float speedMultiple = 1;  // the factor of a speed-up
+    float playerSpeed = 0;    // his speed while transformed
+    float curSpeed = 0;       // units covered in this fixed step; 0 while he stands
 
     // His one vertical motion, which road, springboards and splines hand on to each other. Whichever moves him also
     // tells his controller whether he stands.

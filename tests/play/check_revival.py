@@ -5,6 +5,8 @@ from player import Player
 
 DIAMONDS, HERO = 1, 100
 FREE_REVIVALS, TAPS = 3, 12             # at each start of the game; content/service/package.json
+FIGHTS = 5, 8                           # levels, by different enemies
+LONGEST_WAIT = 10                       # seconds without anything to strike
 
 
 def fall(player):
@@ -54,6 +56,23 @@ with tempfile.TemporaryDirectory() as folder, Player(folder, '--set', 'channel_i
     assert '小伙伴选择升级' in page['labRate'] and 'button2' not in page, page
     tap(player, 'btnClose')
     assert 'NoteUpgradeUI' not in player.say('screens')['screens']
+
+# All enemies in sight are gone then. The next ones must not be far.
+for level in FIGHTS:
+    with tempfile.TemporaryDirectory() as folder, Player(folder) as player:
+        player.strengthen(level)
+        player.start(level)
+        player.say('autoplay on')
+        player.say('seconds 15')
+        player.say('autoplay off')
+        assert player.finish(lambda he: he.say('seconds 1')['time'], 60)['state'] == 'dead', level
+        player.say('seconds 3')
+        player.say(f'hide {player.say("screens")["screens"][-1]} destroy')      # the offer
+        player.say('revive')
+        player.say('autoplay on')
+        player.say('seconds 20')
+        wait = player.say('watched')['wait']
+        assert 0 < wait < LONGEST_WAIT, f'level {level}: {wait} seconds'
 
 with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--set', 'payments=refuse') as player:
     player.say(f'give {DIAMONDS} 10')

@@ -72,7 +72,6 @@ static Json effects(const Player& hero) {
                    {"lane change", hero.ShowShiftAnimation()},
                    {"springboard", hero.isFlyAir || hero.isFlyStop},
                    {"speed-up", hero.playerAccelerate->CheckEffect()},
-                   {"hurry", hero.returnsToFight > 0},
                    {"rush", hero.wingControl->CheckWingType(WING_RUSH)},
                    {"mech", hero.m_mechContainer && hero.m_mechContainer->active()},
                    {"skill", hero.skillManager->IsPlayingSkill()},

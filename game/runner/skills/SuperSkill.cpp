@@ -223,8 +223,6 @@ void SuperSkill::PlayOver() {
     Reset();
     if (!level().IsDefendLevelAll())
         hero().modelControl->playRun();
-    if (level().IsKillLevel())
-        hero().returnsToFight = PlayerRun::RETURNS;
     GameConfig::gameInterface->ResetDatas();
     GameConfig::gameInterface->SetEffectionActive(false);
 }

@@ -89,7 +89,6 @@ TEST_CASE_FIXTURE(RunFixture, "a new run finds nothing of the old one") {
     step(3);
     hero.playTime = 1.3f;
     hero.speedMultiple = 2;
-    hero.returnsToFight = 2;
     hero.Restart();
     CHECK(hero.m_playerState == PlayerState::pause);
     CHECK(hero.isRestart);
@@ -98,7 +97,6 @@ TEST_CASE_FIXTURE(RunFixture, "a new run finds nothing of the old one") {
     CHECK(!hero.CheckShiftFinished());
     CHECK(hero.playTime == 1);
     CHECK(hero.speedMultiple == 1);
-    CHECK(hero.returnsToFight == 0);
     const Vec3 before = at();
     swipe(Gesture::right);
     step(5);
