@@ -1,4 +1,4 @@
-"""What the map costs a slow player: 1.6 strokes a second, each 0.3 s after he could; one in five misses, one move in ten fails.
+"""What the map costs a slow player: 1.6 strokes a second, the first 0.3 s after he could; one in five misses, never a boss; one move in ten fails.
 
 No boss takes him too long or keeps him waiting. SEEDS=10 plays every level so often, LEVELS=24,37 only these. It prints what each
 costs. From ten times on no level may cost much more than its neighbours, nor the end of the map less than its beginning.

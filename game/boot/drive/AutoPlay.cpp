@@ -11,6 +11,7 @@
 #include "game/run_screens/qte/BossHit.h"
 #include "game/runner/ObstructTutorial.h"
 #include "game/runner/Player.h"
+#include "game/runner/fight/RunBoss.h"
 #include "game/runner/fight/Swiped.h"
 #include "game/runner/items/Coins.h"
 #include "game/track/pickups/MysteryBoxTrigger.h"
@@ -20,6 +21,7 @@ static constexpr double NOTICES_A_SLIP = 0.5;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;     // seconds before a bar
 static constexpr float SOONER = 0.85f;         // some things come to meet him
 static constexpr float BEHIND = 4;             // so far beyond a thing his body is clear of it
+static constexpr double STAYS_READY = 1.0;     // seconds after a stroke: who staggers will be back
 static constexpr float MISSED_BY = 25;         // so near to an enemy a stroke ends that was meant for it
 static constexpr float FIND = 20;              // what a scroll or rune is worth, in coins
 
@@ -109,13 +111,15 @@ void AutoPlay::strike() {
     const Ref<BossHit> target = BossBattleManager::instance ? BossBattleManager::instance->nextTarget() : nullptr;
     const Ref<Volume> enemy = target ? nullptr : Swiped::nearest();
     if (!target && !enemy) {
-        lastQuiet = now;
+        if (now - lastStrike > STAYS_READY)
+            lastQuiet = now;
         return;
     }
     if (now - lastQuiet < skill.notices || now - lastStrike < 1 / skill.strokesASecond)
         return;
     lastStrike = now;
-    if (!slips(skill.missedStrokes))
+    const bool isBoss = enemy && enemy->node().componentAbove<Swiped>().get() == Player::self->boss.get();  // so large that no stroke misses
+    if (isBoss || !slips(skill.missedStrokes))
         target ? target->OnClickBoss() : Swiped::strike(*enemy);
     else if (enemy)
         strikeBeside(*enemy);

@@ -12,7 +12,7 @@ public:
     struct Skill {
         double strokesASecond = 10.0 / 3;
         float missedStrokes = 0, missedMoves = 0;  // share of all
-        double notices = 0;                        // seconds from the first enemy in reach to the first stroke
+        double notices = 0;                        // seconds from the first enemy in reach, after a while without any, to the first stroke
     };
     static void start(const Skill& skill);  // also anew, with other skill
     static void stop();

@@ -1,11 +1,11 @@
 #include "game/boot/drive/AutoPlay.h"
+#include "engine/app/Scenes.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/basics/Constants.h"
 #include "game/runner/Player.h"
 #include "game/track/Hazard.h"
-#include "tests/game/run/RunFixture.h"
-#include <doctest/doctest.h>
+#include "tests/game/enemies/EnemyFixture.h"
 
 // Kills whoever runs into it without the right move.
 struct Bar : Hazard {
@@ -39,4 +39,18 @@ TEST_CASE_FIXTURE(RunFixture, "who steers by himself passes a hundred rows, of w
     hero.m_moveSpeed = 140;
     REQUIRE(until([&] { return at().z > 25500 || hero.m_playerState == PlayerState::dead; }, 200));
     CHECK(hero.m_playerState == PlayerState::normal);
+}
+
+TEST_CASE_FIXTURE(EnemyFixture, "a slow player notices a stone man late, but is ready for him once he has struck him") {
+    Scenes scenes{road, road};
+    AutoPlay::start({.strokesASecond = 10, .notices = 0.3});
+    hero.isEnemyRoadTouchMode = true;
+    const EnemyBase& enemy = place("stone", 0, 0, 200);
+    for (const double late : {0.3, 0.0}) {
+        CAPTURE(late);
+        REQUIRE(until([&] { return bool(Swiped::nearest()); }));
+        const double seen = scene.stage.gameTime;
+        REQUIRE(until([&] { return enemy.CheckEnemyHurt() || enemy.CheckEnemyDead(); }));
+        CHECK(scene.stage.gameTime - seen == doctest::Approx(late).epsilon(0.1));
+    }
 }
