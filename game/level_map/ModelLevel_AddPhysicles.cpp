@@ -32,14 +32,13 @@ void ModelLevel_AddPhysicles::enabled() {
     bar->fill = shareOfCap();
     price->show(CostItem, COSTValue);
     passPrice->show(CostItem_6, COSTValue_6);
-    purchasePhysical->node().setActive(true);
+    vipAnswered = false;
     purchasePhysical->restart();
 }
 void ModelLevel_AddPhysicles::refresh() {
     setPercent(LevelEnergy::count());
     spOwned->setActive(isEndless());
-    if (VipManager::instance->getVipLevel() > 0)
-        purchasePhysical->node().setActive(false);
+    purchasePhysical->node().setActive(VipManager::instance->getVipLevel() == 0 && !vipAnswered);
     vipLabel->setText(textOf("{}元 购买", VipManager::instance->getVIPShowMessage(1).price));
 }
 void ModelLevel_AddPhysicles::disabled() { purchasePhysical->rewind(); }
@@ -87,7 +86,8 @@ void ModelLevel_AddPhysicles::endlessCallback() {
 
 void ModelLevel_AddPhysicles::OnClickBuyVIP() {
     VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面);
-    purchasePhysical->node().setActive(false);  // whatever the answer
+    vipAnswered = true;
+    refresh();  // a refused purchase has changed nothing that would bring it about
 }
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {

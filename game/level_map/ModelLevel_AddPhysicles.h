@@ -42,4 +42,5 @@ private:
     Ref<PriceTag> price, passPrice;
     Ref<Node> bolt, spOwned;
     Ref<PositionTween> purchasePhysical;  // the VIP offer, which slides out from behind the window
+    bool vipAnswered = false;             // The player has asked for VIP. Whatever the answer, it isn't offered again until the next showing.
 };

@@ -45,15 +45,14 @@ void LotteryUI::initData() {
 }
 
 void LotteryUI::enabled() {
-    vipPanel->node().setActive(true);
+    vipAnswered = false;
     vipPanel->restart();
     odds->setText(textOf("概率：{}", lottery.oddsText()));
     turnNeedle(0);
 }
 void LotteryUI::refresh() {
     const VipManager& vip = VipManager::current();
-    if (vip.getVipLevel() > 0)
-        vipPanel->node().setActive(false);
+    vipPanel->node().setActive(vip.getVipLevel() == 0 && !vipAnswered);
     vipLabel->setText(textOf("{}元成为{}\n每天多抽一次奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
     Flush();
 }
@@ -76,7 +75,8 @@ void LotteryUI::Flush() {
 
 void LotteryUI::OnClickBuyVIP() {
     VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面);
-    vipPanel->node().setActive(false);  // whatever the answer
+    vipAnswered = true;
+    refresh();  // a refused purchase has changed nothing that would bring it about
 }
 
 // --- A draw ---

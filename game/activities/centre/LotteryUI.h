@@ -40,6 +40,7 @@ private:
     Ref<Sprite> spCurrencyLogo;
     Ref<Label> price, vipLabel, odds;
     Ref<PositionTween> vipPanel;
+    bool vipAnswered = false;  // The player has asked for VIP. Whatever the answer, it isn't offered again until the next showing.
     bool startRot = false, canClose = true;
     float rotTime = 0;                  // seconds since the spin began
     float angle = 0;                    // of the needle, clockwise from the top, 0 to 360

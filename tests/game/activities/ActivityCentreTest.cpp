@@ -67,6 +67,18 @@ TEST_CASE_FIXTURE(ActivityFixture, "a spin that is paid is not lost when the gam
     }
 }
 
+TEST_CASE_FIXTURE(ActivityFixture, "the wheel offers VIP once each time it is opened, also to a player whose payment is refused") {
+    settings.set("payments=refuse");
+    for (int visit = 0; visit < 2; ++visit) {
+        LotteryUI::open();
+        press("btnVip");
+        give(ItemID::Lottery, visit + 1);  // which refreshes the screen
+        frames(2);
+        CHECK(text("vipLabel") == "");
+        back();
+    }
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "fragments buy an item as often as they last, and a weapon once") {
     table("exchange_config", "ExchangeItem", {"<itemId>1044</itemId><rewardItemId>1108</rewardItemId><amount>20</amount>"});
     give(1044, 45);
