@@ -9,6 +9,7 @@
 #include "game/boot/drive/OfferCommands.h"
 #include "game/boot/drive/PanelCommands.h"
 #include "game/boot/drive/RunCommands.h"
+#include "game/boot/drive/SampleCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
 #include "game/boot/drive/StateCommands.h"
 #include "game/boot/drive/Testing.h"
@@ -44,6 +45,7 @@ static void drive(Game& game) {
     addDisplayCommands(driver);
     addServiceCommands(driver);
     addOfferCommands(driver);
+    addSampleCommands(driver);
     addBattleCommands(driver);
     addTestingCommands(driver);
     driver.run();

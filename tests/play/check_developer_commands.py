@@ -1,7 +1,9 @@
 """The commands with which a developer sets up a game do what they say, and refuse what they can't do."""
 import json
 import pathlib
+import re
 import tempfile
+import xml.etree.ElementTree as ET
 
 from player import Player
 
@@ -13,6 +15,18 @@ def is_refused(player, command):
     player.game.stdin.write(command + '\n')
     player.game.stdin.flush()
     return 'error' in json.loads(player.game.stdout.readline())
+
+
+def values(table, field):
+    return [node.text for node in table.iter(field)]
+
+
+def samples_fit_together(folder):
+    """Whoever copies the sample of a hero or a weapon gets all that it names."""
+    heroes, weapons, skills = (ET.parse(f'{folder}/files/XML/{table}.xml').getroot() for table in ('role_level_config', 'WEAPON_CONFIG', 'Skill_Config'))
+    levels = ','.join(values(weapons, 'levelInfoIds')).split(',')
+    return (set(values(heroes, 'itemId')) == set(values(heroes, 'roleId')) and set(values(heroes, 'startWeaponId')) < set(values(weapons, 'weaponId'))
+            and len(levels) == 50 and set(levels) < set(values(weapons, 'levelId')) and set(values(weapons, 'skillId')) == set(values(skills, 'skillId')))
 
 
 def lessons_hold_the_hero(*commands):
@@ -60,6 +74,18 @@ with tempfile.TemporaryDirectory() as data, Player(data, expected='the number of
 
     for wrong in ('testing', 'testing Nothing', 'testing SetGameDataValue 99999 1', 'testing ClearLevelRewardCollected 9999'):
         assert is_refused(developer, wrong), wrong
+
+with tempfile.TemporaryDirectory() as data, Player(data, expected='更新配置文件损坏|two rows have the key') as author:
+    author.game.stdin.write('sample ?\n')
+    author.game.stdin.flush()
+    for sample in re.search('the samples are: (.+)"', author.game.stdout.readline())[1].split():
+        author.say(f'sample {sample}')
+    assert samples_fit_together(data)
+    author.say('reload exchange_config')
+    author.say('panel ExchangeUI')
+    author.say('seconds 1')
+    offers = [widget['text'] for widget in author.say('widgets')['widgets'] if widget['name'] == 'labProgress']
+    assert offers == ['0/20', '0/30', '0/50', '0/80', '0/100', '0/200'], offers
 
 assert lessons_hold_the_hero() and not lessons_hold_the_hero('testing SaveLevelTutorial')
 

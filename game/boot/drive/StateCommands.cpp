@@ -6,26 +6,21 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
-#include "game/boot/GameTranslate.h"
 #include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
-#include "game/core/PayConfigManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Payments.h"
 #include "game/core/Purchase.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/growth/rules/GrowLineDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/older/Older.h"
 #include "game/older/progress/Equipment.h"
 #include "game/pets/rules/PetManager.h"
-#include "game/pets/rules/PetRewardManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/weapons/rules/WeaponEnchantManager.h"
 #include <map>
 #include <memory>
 #include <set>
@@ -141,26 +136,6 @@ static Json modelsShown(const std::string& beginning) {
     return Json::object().with("models", list);
 }
 
-static const std::map<std::string, void (*)()> SAMPLES = {
-    {"heroes", &GameTranslate::initRoleLevelConfig},
-    {"weapons", &GameTranslate::initWeaponConfig},
-    {"skills", &GameTranslate::initSkillConfig},
-    {"enchantments", &WeaponEnchantManager::CreateEnchantConfigFile},
-    {"training", &GrowLineDataManager::CreateGrowLineConfigXml},
-    {"eggs", &PetRewardManager::CreateDefaultEggRewardPack},
-    {"prices", &PayConfigManager::CreateDefaultPayConfig},
-    {"shop", &GameTranslate::initShopConfig},
-    {"props", &GameTranslate::initPropConfig},
-    {"exchange", &GameTranslate::initExchangeConfig},
-    {"notices", &GameTranslate::initNoticeConfig},
-};
-static std::string sampleNames() {
-    std::string names;
-    for (const auto& [name, write] : SAMPLES)
-        names += (names.empty() ? "" : ", ") + name;
-    return names;
-}
-
 void addStateCommands(Driver& driver) {
     driver.add("belongings", "all that the player owns, each as a count, or as COUNT at LEVEL.STEPS", [](Given) { return belongings(); });
     driver.add("models BEGINNING", "the shown models whose names begin so, such as heroes/hero",
@@ -198,12 +173,6 @@ void addStateCommands(Driver& driver) {
                    bench->destroy();
                    return Driver::ok();
                });
-    driver.add("sample TABLE", "writes a built-in sample for authors into the data folder: " + sampleNames(), [](Given given) {
-        const auto sample = SAMPLES.find(given.text(0));
-        require(sample != SAMPLES.end(), "no sample of %s", given.text(0).c_str());
-        sample->second();
-        return Driver::ok();
-    });
     driver.add("upgrade ID LEVEL", "raises an item to a level", [](Given given) {
         ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
         return Driver::ok();

@@ -49,8 +49,10 @@ void SkillConfig::Save() {
 }
 void SkillConfig::createDefaultConfig() {
     SkillData sample;
-    for (int skill = 0; skill < 10; ++skill)
-        sample.skillInfos.push_back({.skillId = skill, .spriteName = textOf("skill{}_{}", skill / 2 + 1, skill % 2 + 1), .cdTime = 10});
+    for (int skill = 0; skill < 10; ++skill) {
+        const std::string number = textOf("{}_{}", skill / 2 + 1, skill % 2 + 1);
+        sample.skillInfos.push_back({.skillId = skill, .spriteName = "skill" + number, .skillName = "技能" + number, .cdTime = 10});
+    }
     FileUtil::writeConfigToFile(NAME, sample, false);
 }
 Row<SkillProperty> SkillConfig::getSkill(int skill) {

@@ -164,13 +164,17 @@ void WeaponConfig::createDefaultConfig() {
     WeaponData sample;
     for (int weapon = 0; weapon < 10; ++weapon) {
         const int id = ItemID::WeaponStart + weapon, first = weapon * (HIGHEST + 1) + 1;
+        const std::string number = textOf("{}_{}", weapon / 2 + 1, weapon % 2 + 1);
         sample.weapons.push_back({.weaponId = id,
+                                  .weaponName = "武器" + number,
+                                  .spriteName = "weap" + number,
+                                  .prefabName = "weapons/weapon" + number,
                                   .maxLevel = HIGHEST,
                                   .levelInfoIds = textOf("{},{},{},{},{}", first + 1, first + 2, first + 3, first + 4, first + 5),
                                   .nextLevelWeaponId = weapon % 2 == 0 ? id + 1 : 0,
                                   .skillId = weapon});
         for (int level = 0; level <= HIGHEST; ++level)
-            sample.levelInfos.push_back({.weaponId = weapon, .level = level, .levelId = first + level, .attackAdd = 1, .upgradeTimes = 1});
+            sample.levelInfos.push_back({.weaponId = id, .level = level, .levelId = first + level, .attackAdd = 1, .upgradeTimes = 1});
     }
     FileUtil::writeConfigToFile("WEAPON_CONFIG", sample, false);
 }

@@ -2,10 +2,7 @@
 #include "game/activities/rules/ActivityButtonsManager.h"
 #include "game/activities/rules/UIChannelActivityManager.h"
 #include "game/core/FileUtil.h"
-#include "game/core/PayConfigManager.h"
-#include "game/pets/rules/PetRewardManager.h"
 #include "game/shop/NoticeManager.h"
-#include "game/weapons/rules/SkillConfig.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
@@ -13,21 +10,12 @@ TEST_CASE_FIXTURE(MenuFixture, "the sample tables that an author asks for are ta
     Tables::current().checksDownloads = true;
     NoticeManager::Initialize();
     GameTranslate::initConfigs();
-    GameTranslate::initShopConfig();
-    PetRewardManager::CreateDefaultEggRewardPack();
-    for (const char* table :
-         {"notice_config", "shop_prop_config", "exchange_config", "Skill_Config", "shopConfig", "openEggConfig", "petEggRewardPackConfig"}) {
+    for (const char* table : {"notice_config", "shop_prop_config", "exchange_config"}) {
         CAPTURE(std::string(table));
         FileUtil::ReloadConfig(table);
         CHECK(files.exists(FileUtil::downloaded(table)));  // A copy that is refused is deleted.
     }
     CHECK(NoticeManager::getNoticeItem(NoticeType::NORMAL).id == 5);
-    CHECK(SkillConfig::getInstance().getSkill(9)->spriteName == "skill5_2");
-
-    PayConfigManager::CreateDefaultPayConfig();  // The game itself refuses it, since other tables name more prices.
-    std::vector<PayConfigItem> prices;
-    REQUIRE(VexTool::OpenSerializedInfo(FileUtil::downloaded("pay_config"), prices));
-    CHECK(prices.at(6).priceInLess == 60000);
 }
 
 TEST_CASE_FIXTURE(MenuFixture, "the samples of the channel's tables take the place of the packaged ones") {
