@@ -27,7 +27,7 @@ struct Offer {
 };
 }  // namespace
 
-static Offer offerOf(EQuenthHelpType kind) {
+static Offer offerOf(EQuenthHelpType kind, const NewYearPurchaseMessage& pack) {
     const int hero = game().GetCurRoleID(), weapon = game().GetCurRoleWeaponID();
     switch (kind) {
     case RoleWakeUp: return {"超级觉醒", hero};
@@ -37,7 +37,7 @@ static Offer offerOf(EQuenthHelpType kind) {
     case UpgradePet: return {"精灵进化", GameDataManager::getCurrentPetId()};
     case UpgradeWeapon: return {"武器进化", weapon};
     case UpgradeRole: return {nameOf(hero) + "满级", hero};
-    default: return {nameOf(ItemID::PAOZHU), ItemID::PAOZHU};
+    default: return {pack.firecrackName, pack.packageRewards.empty() ? ItemID::None : pack.packageRewards.front().id};
     }
 }
 
@@ -49,7 +49,7 @@ void NewYearActivityHelpPanel::Show(EQuenthHelpType kind, CallBack_Void callback
 }
 
 void NewYearActivityHelpPanel::fill() {
-    const Offer offer = offerOf(eHelpType);
+    const Offer offer = offerOf(eHelpType, PackMsg);
     labBtnTxt->setText("接受帮助");
     labDescTxt->setText(offer.text);
     labDescTxt2->setText(eHelpType == None ? "可以对年兽王产生巨大伤害！" : "快来使用吧！");

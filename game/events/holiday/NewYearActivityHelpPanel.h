@@ -28,7 +28,8 @@ private:
     Ref<Label> labTitle, labBtnTxt, labDescTxt, labDescTxt2;
     Ref<Sprite> spRoleImg, spOffer;
     Ref<PriceTag> price;
-    NewYearPurchaseMessage PackMsg;  // for a player who has nothing left to strengthen
+    // For a player who has nothing left to strengthen. A layout that fills it with goods also names them.
+    NewYearPurchaseMessage PackMsg{.firecrackName = "水晶石"};
     EQuenthHelpType eHelpType{};
     CallBack_Void callFunc;
 };

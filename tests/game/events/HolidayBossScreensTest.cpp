@@ -163,7 +163,9 @@ TEST_CASE_FIXTURE(Holiday, "help calls back once, whether it is accepted or decl
     }
     SUBCASE("the pack") {
         offer(EQuenthHelpType::None);
+        const std::string named = text("labDescTxt");
         press("btnAccept");
+        CHECK(told(("获得" + named + " 5个").c_str()));
         CHECK(owned(ItemID::PAOZHU) == 5);
     }
     SUBCASE("a pet that is owned") {
