@@ -1,8 +1,8 @@
 #include "game/enemies/forest/SmallStoneTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/enemies/forest/BossMissile.h"
+#include "game/enemies/forest/ForestBossStone.h"
 
-void SmallStoneTrigger::volumeEntered(Volume& other) { node().componentAbove<BossMissile>()->meet(other.node()); }
+void SmallStoneTrigger::volumeEntered(Volume& other) { node().componentAbove<ForestBossStone>()->meet(other.node()); }
 
 void SmallStoneTrigger::describe(Description<SmallStoneTrigger>& d) { d.plain(); }

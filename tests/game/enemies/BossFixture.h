@@ -14,13 +14,14 @@ struct BossFixture : LevelFixture {
     // What the bosses ask of the display and of the holiday activity.
     struct Display : FakeScreens {
         bool warning = false;
-        int warnings = 0, shieldOffers = 0, angers = 0, bossHp = 1000, saved = 0;
+        int warnings = 0, shieldOffers = 0, endedCombos = 0, angers = 0, bossHp = 1000, saved = 0;
         float bar = -1;
         std::vector<int> angryAt{600};
         std::vector<BossStepConfig> steps;
         void SetWarning(bool on) override { warnings += warning = on; }
         bool GetWarning() override { return warning; }
         void setToolsIndex(ItemType, int) override { ++shieldOffers; }
+        void UpdateComboCount(int count) override { endedCombos += count == 0; }
         void SetBloodPercent(float blood, float) override { bar = blood; }
         int GetCurrentNianBossHp() override { return bossHp; }
         void ChangeNianBossHp(int lost) override { bossHp -= lost; }

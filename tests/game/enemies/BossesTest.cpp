@@ -364,6 +364,16 @@ TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at
     CHECK(hero.bossStone);
 }
 
+TEST_CASE_FIXTURE(BossFixture, "what the stone boss throws costs a heart and counts for the stars, but doesn't end the combo") {
+    meet(Elder);
+    display.endedCombos = 0;
+    const int before = hero.attribute->CurHp();
+    REQUIRE(until([&] { return hero.attribute->CurHp() < before; }, 40));
+    CHECK(hero.attribute->CurHp() == before - 1);
+    CHECK(hero.attribute->LostEnemy() == 1);
+    CHECK(display.endedCombos == 0);
+}
+
 // They used to be aimed for the speed of his flight. Back at his own he never caught up with them, and the boss waited for ever.
 TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero doesn't stay ahead of him afterwards") {
     meet(RunningElder);
