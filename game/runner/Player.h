@@ -113,9 +113,9 @@ public:
     float m_moveSpeed = 150;
     float m_winSpeed = Scale::WIN_SPEED;
     float jumpSpeed = Scale::JUMP_SPEED, jumpGravity = Scale::JUMP_GRAVITY;
-    bool openAutoAttack = true;  // taps don't attack; triggers do
-    bool openSensor = false;     // steered by tilting
-    float standEnemyActiveDis = Scale::ENEMIES_SEEN;
+    bool openAutoAttack = true;                     // taps don't attack; triggers do
+    bool openSensor = false;                        // steered by tilting
+    float standEnemyActiveDis = Scale::HAZE_START;  // A revival takes away all that show themselves, and the next ones must be near.
     bool canRun = true;
     Ref<SplinePath> naviSpline;
 
