@@ -112,6 +112,32 @@ TEST_CASE_FIXTURE(EnemyFixture, "whoever is not struck costs the hero a hit poin
     }
 }
 
+// Carriers were too slow to reach the middle of the road before he had passed, and at his fastest so were all others.
+TEST_CASE("whoever lies in an ambush of the endless run meets a hero who does nothing, early in the run and late") {
+    const struct {
+        std::string what, type;
+        int action, run;
+        float aside, height;
+    } ambushers[] = {
+        {"a carrier that waits at the roadside", "bomber", 2, 0, 29, 0},
+        {"a plane that rises", "plane", 1, 0, 50, 0},
+        {"a plane that comes down", "plane", 2, 0, 50, 32},
+        {"a plane that flies along the road", "plane", 2, 3, 0, 12},
+        {"a plane that circles", "plane", 3, 0, 50, 32},
+        {"a bat", "fly", 1, 0, 50, 4},
+    };
+    for (const float pace : {175.0f, 262.0f})
+        for (const auto& next : ambushers) {
+            CAPTURE(pace);
+            CAPTURE(next.what);
+            EnemyFixture run;
+            run.hero.m_moveSpeed = pace;
+            const int before = run.hero.attribute->CurHp();
+            run.place(next.type, next.action, next.run, 900, next.aside).node().move({0, next.height, 0});
+            CHECK(run.until([&] { return run.hero.attribute->CurHp() < before; }, 8));
+        }
+}
+
 TEST_CASE_FIXTURE(EnemyFixture, "all stand still with a paused run") {
     EnemyBase& enemy = place("crow", 0, 3, 500);
     step(20);

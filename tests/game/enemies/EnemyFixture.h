@@ -14,10 +14,7 @@
 struct EnemyFixture : RunFixture {
     static constexpr int HITPOINTS = 25;  // two blows, or three
 
-    EnemyFixture() {
-        ObjectPool::self->isCrowTutoral = false;
-        hero.m_moveSpeed = 150;  // at the pace of the endless run, slow planes wouldn't come down in time to meet him
-    }
+    EnemyFixture() { ObjectPool::self->isCrowTutoral = false; }
 
     // So far ahead of the hero, facing him; "<way action='1' run='0'/>" says how it comes.
     EnemyBase& place(const std::string& type, int action, int run, float ahead, float x = 0) {
