@@ -87,6 +87,12 @@ Driver::Driver(Game& game) : game(game) {
             given.count() ? this->game.audio.record(given.text(0), given.count() < 2) : this->game.audio.endRecording();
             return ok();
         });
+    add("sounds", "what plays now, whether it loops, and how many seconds into it", [this](const Arguments&) {
+        Json list = Json::list();
+        for (const Audio::Playing& each : this->game.audio.playing())
+            list.add(Json::object().with("name", each.clip.name()).with("loops", each.loops).with("time", each.time));
+        return Json::object().with("sounds", list);
+    });
     add("stats", "frame times, draws, allocations and memory since the last stats", [this](const Arguments&) { return stats(); });
     add("quit", "saves and ends the game", [this](const Arguments&) {
         this->game.quit();

@@ -312,6 +312,13 @@ float Audio::volume(int id) const {
     const Voice* voice = inner->find(id);
     return voice ? voice->volume : 0;
 }
+std::vector<Audio::Playing> Audio::playing() const {
+    std::vector<Playing> list;
+    for (const Voice& voice : inner->voices)
+        if (!voice.paused)
+            list.push_back({voice.sound, voice.loop, float(voice.time)});
+    return list;
+}
 
 void Audio::pass(double seconds) {
     guarded(nullptr, [&] { inner->seekDevice(seconds); });

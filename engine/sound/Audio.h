@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "engine/sound/Sounds.h"
+#include <vector>
 union SDL_Event;
 
 // What is heard, for AudioSource. Without a sound device it is silent, and everything else goes on as if there were one: a
@@ -34,6 +35,13 @@ public:
     bool isPlaying(int voice) const;          // not while paused
     float time(int voice) const;              // seconds into the clip
     float volume(int voice) const;
+
+    struct Playing {
+        SoundClip clip;
+        bool loops;
+        float time;  // seconds into the clip
+    };
+    std::vector<Playing> playing() const;  // all voices but the paused ones, in the order of their start
 
 private:
     friend class Sounds;

@@ -27,10 +27,9 @@ void ObstructActive::enabled() {
 }
 
 void ObstructActive::fixedStep(float dt) {
-    const bool paused = GameConfig::IsGamePause();
-    if (voice && voice->isPaused() != paused)
-        paused ? voice->pause() : voice->play();
-    if (paused)
+    const bool rests = GameConfig::IsGamePause();
+    rest(rests);
+    if (rests)
         return;
     const Point place = node().worldPosition();
     const bool running = isActive && Player::self->CheckRealDistance();
@@ -41,6 +40,12 @@ void ObstructActive::fixedStep(float dt) {
         node().moveToWorld(place + node().ahead() * (moveSpeed * dt));
     isActive |= distance <= activeDistance;
     sound(distance);
+}
+void ObstructActive::rest(bool rests) {
+    if (ani)
+        ani->setSpeed(rests ? 0 : 1);
+    if (voice && voice->isPaused() != rests)
+        rests ? voice->pause() : voice->play();
 }
 void ObstructActive::sound(float distance) {
     if (isPlaySound || !voice || !clip || distance > soundDis || !GameConfig::gameInterface->IsOpenMusic())

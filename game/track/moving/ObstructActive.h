@@ -26,6 +26,7 @@ public:
     static void describe(Description<ObstructActive>& d);
 
 private:
+    void rest(bool rests);  // It neither turns nor rumbles where it stands.
     void sound(float distance);
     Point initPosition;
     float soundDis = 0;
