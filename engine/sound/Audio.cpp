@@ -246,8 +246,12 @@ int Audio::start(SoundClip clip, bool loop, float volume, int parts) {
     for (Sound* take : sound.takes)
         take->wanted = true;
     Voice voice{.id = ++inner->lastId, .sound = &sound, .take = inner->nextTake(sound), .loop = loop, .volume = volume};
-    const double part = double(sound.length) / parts, next = std::fmod(std::round(sound.stoppedAt / part), parts);
-    voice.time = voice.from = max(next * part - double(RISE), 0.0);  // Its first beat is heard in full.
+    if (parts > 1) {
+        const double part = double(sound.length) / parts;
+        const int next = int(std::lround(sound.stoppedAt / part)) % parts;
+        sound.beganWith = next == sound.beganWith ? (next + 1) % parts : next;
+        voice.time = voice.from = max(sound.beganWith * part - double(RISE), 0.0);  // Its first beat is heard in full.
+    }
     voice.speaks = std::ranges::any_of(speech, [&](const std::string& folder) { return sound.name.starts_with(folder); });
     for (const Voice& other : inner->voices)
         if (other.sound == &sound && other.time < TOGETHER && !other.sameAs && other.volume >= volume)

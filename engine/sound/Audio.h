@@ -27,7 +27,8 @@ public:
 
     std::vector<std::string> speech;  // folders of sounds with words: "talk/"
 
-    // Returns a voice, or 0 for a null clip. One of several parts begins with the part that is nearest to where it was last stopped.
+    // Returns a voice, or 0 for a null clip. One of several parts begins with the part that is nearest to where it was last stopped, but
+    // never with the same one twice running: a player who stays briefly each time would hear nothing else.
     int start(SoundClip clip, bool loop, float volume, int parts = 1);
     void stop(int voice);  // one that has ended, or 0, is no error
     void pause(int voice, bool paused);

@@ -9,7 +9,7 @@ class AudioSource : public Component {
 public:
     SoundClip clip;
     bool loop = false;
-    int parts = 1;    // equal ones, of a song: it begins with the one nearest to where it was last stopped, so that all of it is heard
+    int parts = 1;    // equal ones, of a song: it begins with the one nearest to where it last stopped, or the next, so that all of it is heard
     float reach = 0;  // heard up to here from the listener, fading; 0: everywhere alike
 
     void play();                                      // from the start; a paused one goes on where it stood

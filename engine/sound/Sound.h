@@ -14,6 +14,7 @@ struct Sound {
     std::vector<Sound*> takes;                           // itself and its other recordings
     std::size_t lastTake = 0;
     double stoppedAt = 0;              // seconds into it, when it was last stopped
+    int beganWith = -1;                // of its parts
     std::atomic<unsigned> buffer = 0;  // of the mixer, once it is decoded
 };
 

@@ -205,25 +205,31 @@ TEST_CASE_FIXTURE(Audience, "a song that follows another begins with its first b
         step = std::max(step, std::abs(heard[i] - heard[i - 2]));
     CHECK(step < 0.2f);  // of a wave of 900 Hz: 0.13
 }
-TEST_CASE_FIXTURE(Audience, "a song of several parts begins with the one next to where it was stopped") {
-    tone("land", "10", "300 : synth 10 sine 900");
+TEST_CASE_FIXTURE(Audience, "a song of several parts goes on next to where it was stopped, and never begins alike twice running") {
+    tone("land", "10", "300 : synth 10 sine 900 : synth 10 sine 2400");
     tone("boss", "20", "1500");
     AudioSource &land = source("land", true), &again = source("land", true), &boss = source("boss", true);
-    land.parts = again.parts = 2;
-    for (const int pitch : {900, 300}) {
-        CAPTURE(pitch);
-        land.play();
-        pass(8);
+    land.parts = again.parts = 3;
+    AudioSource *now = &land, *next = &again;
+    now->play();
+    struct Case {
+        const char* what;
+        double stays;
+        int pitch;
+    };
+    for (const Case& c : {Case{"a long stay", 7, 900}, Case{"a short one", 0.5, 2400}, Case{"from the last to the first", 6, 300}}) {
+        CAPTURE(c.what);
+        pass(c.stays);
         hear([&] {
             boss.play();
             pass(1);
-            land.stop();
+            now->stop();
             boss.stop();
-            again.play();
+            next->play();
             pass(1);
         });
-        CHECK(strengthAt(1.45, pitch) > 0.3);
-        again.stop();
+        CHECK(strengthAt(1.45, c.pitch) > 0.3);
+        std::swap(now, next);
     }
 }
 TEST_CASE_FIXTURE(Audience, "equal sounds that begin together are heard as one") {
