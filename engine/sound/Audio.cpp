@@ -17,7 +17,8 @@
 #include <utility>
 
 static constexpr int SAMPLES = 1024;                      // 23 ms from a call to the ear
-static constexpr double SEEK_EVERY = 2;                   // seconds between two looks for a device in place of a lost one
+static constexpr double FIRST_LOOK = 2, RAREST = 240;     // seconds until a missing device is sought, and at most between two looks
+static constexpr std::string_view SOUND_CARD = "alsa";    // SDL's driver for it; the others that it may choose are servers
 static constexpr float FADE = 0.25f, RISE = 0.15f;        // seconds of music going, and of music that goes on in its midst
 static constexpr double LATEST = 0.2;                     // a sound that couldn't begin by then is left out
 static constexpr double TOGETHER = 0.06;                  // seconds between equal sounds that the ear takes for one, only louder
@@ -41,9 +42,8 @@ struct Audio::Inner {
     std::optional<Mixer> mixer;  // while somebody listens
     std::optional<SoundLoader> loader;
     SDL_AudioDeviceID device = 0;
-    double untilSought = 0;     // seconds until a device is sought; 0: none was ever missed
-    double pause = SEEK_EVERY;  // between two looks for the first one
-    bool found = false;         // there has been one
+    double untilSought = 0;  // seconds until a device is sought; 0: none was ever missed
+    double lookEvery = 0;    // seconds, which grow with each look
     bool suspended = false;
     std::optional<Recording> recording;
     double recorded = 0;  // seconds that the recording lacks
@@ -67,6 +67,7 @@ struct Audio::Inner {
     void closeMixer();
     bool openDevice();
     void loseDevice();
+    void seekFrom(double seconds) { untilSought = lookEvery = seconds; }
     void seekDevice(double seconds);
     bool speaks() const {
         return std::ranges::any_of(voices, [](const Voice& voice) { return voice.speaks && !voice.paused; });
@@ -90,7 +91,7 @@ Audio::Audio(bool silent) : inner(new Inner) {
     if (opened)
         return;
     logInfo("no sound device: {}", SDL_GetError());
-    inner->untilSought = SEEK_EVERY;
+    inner->seekFrom(FIRST_LOOK);
 }
 // Ended once too often, SDL's sound takes SDL's events along, and the game would no longer hear keys and mouse.
 static void endSound() {
@@ -136,7 +137,6 @@ bool Audio::Inner::openDevice() {
         closeMixer();
         return false;
     }
-    found = true;
     SDL_PauseAudioDevice(device, suspended);
     return true;
 }
@@ -150,25 +150,26 @@ void Audio::Inner::loseDevice() {
     SDL_CloseAudioDevice(std::exchange(device, 0));
     if (!recording)
         closeMixer();
-    untilSought = SEEK_EVERY;
+    seekFrom(FIRST_LOOK);
 }
-// A sound server that has ended doesn't tell when it is back: only a new connection finds it. SDL then still lists the devices that it had.
-// An empty list means that the server lives and will tell of a new device.
+// A sound server tells neither that it has started after the game, nor that it is back: only a new connection finds it. To end the last one may
+// hold a frame for a tenth of a second, so a machine without sound looks ever more rarely.
 //
-// One that starts after the game doesn't tell, either. To look for it may hold a frame for a tenth of a second, so a machine without sound does
-// it ever more rarely.
+// SDL still lists the devices of a server that is away. It must stay with that one: the sound card itself would shut the server out. An empty list
+// means that the server lives and will tell of a new device. SDL crashes when it connects to a server without any.
 void Audio::Inner::seekDevice(double seconds) {
     if (device || recording || untilSought == 0)
         return;
     untilSought -= seconds;
     if (untilSought > 0)
         return;
-    untilSought = found ? SEEK_EVERY : pause *= 2;
-    if (found && SDL_GetNumAudioDevices(false) == 0)
-        return;
+    untilSought = lookEvery = min(2 * lookEvery, RAREST);
     const char* driver = SDL_GetCurrentAudioDriver();
-    if (found && driver)  // Past the server, the sound card itself would be taken, and the server shut out.
+    if (driver && driver != SOUND_CARD) {
+        if (SDL_GetNumAudioDevices(false) == 0)
+            return;
         SDL_SetHint(SDL_HINT_AUDIODRIVER, driver);
+    }
     endSound();
     openDevice();
 }
@@ -187,6 +188,10 @@ void Audio::suspend(bool suspended) {
     inner->suspended = suspended;
     if (inner->device && !inner->recording)
         SDL_PauseAudioDevice(inner->device, suspended);
+    if (!suspended && inner->untilSought > 0) {  // Whoever has mended his sound comes back from another window.
+        inner->seekFrom(FIRST_LOOK);
+        guarded(nullptr, [this] { inner->seekDevice(FIRST_LOOK); });
+    }
 }
 
 void Audio::record(const std::string& path, bool limited) {
@@ -209,7 +214,7 @@ void Audio::endRecording() {
     inner->recording.reset();
     inner->mixer->setLimiter(true);
     if (inner->device)
-        SDL_PauseAudioDevice(inner->device, false);
+        SDL_PauseAudioDevice(inner->device, inner->suspended);
     else
         inner->closeMixer();
 }

@@ -409,13 +409,29 @@ TEST_CASE_FIXTURE(ServerFile, "the device gets what is played, unless sound is o
     CHECK(getsTone());
 }
 TEST_CASE_FIXTURE(ServerFile, "a sound server that starts after the game is found") {
-    setenv("SDL_AUDIODRIVER", "alsa", 1);
     setenv("ALSA_CONFIG_PATH", "/dev/null", 1);  // no sound card either
-    Audio audio;
-    source("hero/beep", true).play();
-    pass(3);
-    setenv("SDL_AUDIODRIVER", "disk", 1);
-    CHECK(getsTone());
+    struct Case {
+        const char* what;
+        int looks;     // in vain
+        double waits;  // seconds
+        bool returns;  // from another window
+    };
+    for (const Case& c : {Case{"soon", 1, 0, false}, Case{"hours later", 12, 240, false}, Case{"by who has just started it", 12, 0, true}}) {
+        CAPTURE(c.what);
+        std::filesystem::remove(path);
+        setenv("SDL_AUDIODRIVER", "alsa", 1);
+        Audio audio;
+        AudioSource& beep = source("hero/beep", true);
+        beep.play();
+        for (int look = 0; look < c.looks; ++look)
+            audio.pass(1000);
+        setenv("SDL_AUDIODRIVER", "disk", 1);
+        audio.pass(c.waits);
+        if (c.returns)
+            audio.suspend(false);
+        CHECK(getsTone());
+        beep.node().destroy();
+    }
     unsetenv("ALSA_CONFIG_PATH");
 }
 TEST_CASE_FIXTURE(ServerFile, "while the sound server stays away, the game still hears keys and mouse") {
@@ -423,8 +439,8 @@ TEST_CASE_FIXTURE(ServerFile, "while the sound server stays away, the game still
     Audio audio;
     audio.take(deviceEvent(SDL_AUDIODEVICEREMOVED));
     setenv("SDL_AUDIODRIVER", "none such", 1);
-    for (int attempt = 0; attempt < 5; ++attempt)
-        pass(2.1);
+    for (int look = 0; look < 5; ++look)
+        audio.pass(1000);
     CHECK(SDL_WasInit(SDL_INIT_EVENTS));
     SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }
