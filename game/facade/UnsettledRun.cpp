@@ -38,7 +38,7 @@ void UnsettledRun::settle() {
 
 void UnsettledRun::keepWin() {
     const RunChoice run = RunChoice::current();
-    if (!isOpen() || !LevelStart::find(run))  // the endless run has no goal
+    if (!isOpen() || (run.kind != RunChoice::HolidayBoss && !LevelStart::find(run)))  // the endless run has no goal, and the boss needs no record
         return;
     Allocations::noteUnsteady();  // also if the save turns out to hold the same already
     Json cells = Json::list(), found = Json::list();
@@ -58,19 +58,12 @@ void UnsettledRun::atQuit() {
         DataController::instance->SaveGameData();
 }
 
-static void bookHolidayBoss() {
-    NewYearActivityManager& boss = NewYearActivityManager::current();
-    const std::vector<QuenthRwdVO> rewards = boss.GetCurQuenthRwdVO();  // of the level that the win completes
-    boss.settle(true, 0);
-    for (const QuenthRwdVO& reward : rewards)
-        ItemManager::instance->AddItem(reward.ID, reward.Num);
-}
 // Books the win as its result screen would have, without the findings. The level's gift lies on the map then.
 static Row<LittleLevelData> book(const Json& win) {
     const Json& cells = win["cells"];
     const RunChoice run = RunChoice::fromCells(cells[0].integer(), cells[1].integer());
     if (run.kind == RunChoice::HolidayBoss) {
-        bookHolidayBoss();
+        PendingRewards::collect(NewYearActivityManager::current().settle(true, 0));
         return nullptr;
     }
     const Row<LittleLevelData> level = LevelStart::find(run);

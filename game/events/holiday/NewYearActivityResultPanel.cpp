@@ -8,7 +8,6 @@
 #include "game/activities/Celebration.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/Tips.h"
 #include "game/events/holiday/BossChest.h"
@@ -53,14 +52,9 @@ int NewYearActivityResultPanel::pointsLit() const {
 void NewYearActivityResultPanel::InitData() {
     vecRewardVO = activity().GetCurQuenthRwdVO();
     nPrevExpPointCount = pointsLit();
-    hasUpgradeLevel = activity().settle(isBattleWin, GameDataManager::getVali(G_DataType::Kill_NPC));
+    pendingReward = activity().settle(isBattleWin, GameDataManager::getVali(G_DataType::Kill_NPC));
+    hasUpgradeLevel = pendingReward > 0;
     nCurrExpPointCount = hasUpgradeLevel ? pointCount() : pointsLit();
-    if (hasUpgradeLevel) {
-        std::vector<ItemStack> items;
-        for (const QuenthRwdVO& reward : vecRewardVO)
-            items.push_back({reward.ID, reward.Num});
-        pendingReward = PendingRewards::add("holiday", items);
-    }
     chest->fill(vecRewardVO);
     labResult->setText(hasUpgradeLevel ? "挑战成功" : "再接再厉");
     LabFight->setText(hasUpgradeLevel ? "继续挑战" : "重新挑战");

@@ -4,6 +4,7 @@
 #include "game/core/Counting.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
@@ -63,7 +64,10 @@ void NewYearActivityManager::setCurQuenthExp(int experience) { PlayerUtils::Save
 int NewYearActivityManager::CurQuenthBlood() { return inner->hitPoints == -1 ? inner->hitPoints = CurQuenthBloodMax() : inner->hitPoints; }
 void NewYearActivityManager::setCurQuenthBlood(int hitPoints) { inner->hitPoints = hitPoints; }
 
-bool NewYearActivityManager::settle(bool won, int minionsKilled) {
+int NewYearActivityManager::settle(bool won, int minionsKilled) {
+    std::vector<ItemStack> chest;  // of the level that was fought
+    for (const QuenthRwdVO& reward : GetCurQuenthRwdVO())
+        chest.push_back({reward.ID, reward.Num});
     long long experience = CurQuenthExp();
     if (const Row<QuenthVO> next = GetQuenthVOByIndex())
         experience += 1LL * next->ExpRatBoss * (CurQuenthBloodMax() - CurQuenthBlood()) + 1LL * next->ExpRatFreak * minionsKilled;
@@ -74,7 +78,7 @@ bool NewYearActivityManager::settle(bool won, int minionsKilled) {
     }
     setCurQuenthExp(completed ? 0 : int(experience));
     setCurQuenthBlood(CurQuenthBloodMax());
-    return completed;
+    return completed ? PendingRewards::add("holiday", chest) : 0;
 }
 
 // --- The next level ---

@@ -28,9 +28,9 @@ public:
 
     int tagBossLevel = 0;  // the level whose boss was last summoned on the entry screen; not saved
 
-    // Settles a fight: a win, or a loss whose experience fills the row, completes the level. Returns whether it did.
-    // The boss is at full strength afterwards.
-    bool settle(bool won, int minionsKilled);
+    // Settles a fight: a win, or a loss whose experience fills the row, completes the level. Then its chest waits in PendingRewards.
+    // Returns the number there, or 0. The boss is at full strength afterwards.
+    int settle(bool won, int minionsKilled);
 
     // Of the next level.
     int CurQuenthBloodMax() const;  // at least 1
