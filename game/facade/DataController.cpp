@@ -127,6 +127,10 @@ void DataController::chooseHero(HeroId hero) {
     GameEventDispatcher::dispatcherEvent(HeroChosenEvent());
 }
 void DataController::showHero(HeroId hero) { CurSelectRoleIdInUI = hero.value; }
+HeroId DataController::nextHero() const {
+    const HeroId shown(CurSelectRoleIdInUI);
+    return RoleConfig::owns(shown) ? ChosenHero::kept() : shown;
+}
 
 // What the escorted bus can take, in this run and after a revival in it.
 static void setBusHealth() {

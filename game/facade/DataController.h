@@ -37,7 +37,8 @@ public:
     // The player turns to this hero. If he owns him, that is saved, and the next run is his. The cell Role_Id then names
     // him in the menus, too. During a run it keeps the one who runs.
     void chooseHero(HeroId hero);
-    void showHero(HeroId hero);  // on the pages that open now, until one is chosen; who runs stays the same
+    void showHero(HeroId hero);  // on the pages that open now. Who runs stays the same.
+    HeroId nextHero() const;     // who was chosen last; or a hero whom the player lacks, while the menus show one
 
     // A run
     void InitUserData(HeroId selectRole = {});  // writes his values and all bonuses of the run; by default those of the current hero

@@ -123,8 +123,8 @@ void LoadingInGame::finish() {
     GameDataManager::setStatus(leadsToGame() ? GameStatus::Running : GameStatus::Menu);
     if (!leadsToGame()) {
         DataController& data = *DataController::instance;
-        data.chooseHero(HeroId(data.CurSelectRoleIdInUI));  // who was chosen or given during the run sets out next
-        if (PrizeCupDataManager::instance)                  // a game that is never closed counts its login days here
+        data.chooseHero(data.nextHero());   // who was chosen during the run sets out next
+        if (PrizeCupDataManager::instance)  // a game that is never closed counts its login days here
             PrizeCupDataManager::instance->initLoginDateData();
         openMenu();
     }

@@ -20,7 +20,6 @@
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/HeroDeals.h"
 #include "game/heroes/RolePropertyPanel.h"
-#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -174,10 +173,10 @@ int ModelLevelImpl::getRolePet(int roleId) { return RoleConfig::getRoleShownConf
 
 // --- A run ---
 
-// Who was chosen or given since the last start sets out now. False: the same hero runs again.
+// Who was chosen since the last start sets out now. False: the same hero runs again.
 static bool changeHero() {
-    const HeroId before(Data::getCurrentRoleId()), chosen(DataController::instance->CurSelectRoleIdInUI);
-    DataController::instance->InitUserData(RoleConfig::owns(chosen) ? chosen : before);
+    const HeroId before(Data::getCurrentRoleId()), next = DataController::instance->nextHero();
+    DataController::instance->InitUserData(RoleConfig::owns(next) ? next : before);
     return Data::getCurrentRoleId() != before.value;
 }
 void ModelLevelImpl::GameLevelDescPlay(bool) {
@@ -311,7 +310,7 @@ static void leadToHero(HeroId hero, bool guided, const CallBack_Void& onClose) {
     if (ItemManager::instance->owns(hero.value))
         DataController::instance->showHero(hero);
     const auto comeBack = [onClose] {
-        DataController::instance->chooseHero(ChosenHero::kept());
+        DataController::instance->showHero(DataController::instance->nextHero());
         onClose();
     };
     RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", comeBack, false, guided);
