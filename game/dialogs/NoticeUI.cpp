@@ -24,6 +24,7 @@ void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param,
 void NoticeUI::ResetUI() {
     cancelCallBack = nullptr;
     callback = nullptr;
+    words = nullptr;
     labConfirm->setText(BUY);
     labCancel->setText(CANCEL);
     labMiddleBtn->setText(SEEN);
@@ -33,7 +34,7 @@ void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam
     setOnNoticeEvent(nullptr);
     callback = confirmed;
     SetModel(param.mType, -1);
-    SetMessage(param.message);
+    param.words ? setWords(param.words) : SetMessage(param.message);
     labConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
     labMiddleBtn->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));  // a mere note sells nothing
     labCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
@@ -64,9 +65,18 @@ static void endShortage() {
 }
 
 void NoticeUI::SetMessage(const std::string& msg, const std::string& strMidBtnText) {
+    words = nullptr;
     labMsg->setText(msg);
     if (!strMidBtnText.empty())
         labMiddleBtn->setText(strMidBtnText);
+}
+void NoticeUI::setWords(NoticeWords anew) {
+    words = std::move(anew);
+    refresh();
+}
+void NoticeUI::refresh() {
+    if (words)
+        labMsg->setText(words());
 }
 void NoticeUI::SetModel(NoticePanelType type, int reqCode) {
     requestCode = reqCode;

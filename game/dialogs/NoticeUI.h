@@ -2,18 +2,24 @@
 #include "game/core/Callback.h"
 #include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
+#include <functional>
 class Button;
 class Label;
 
 enum class NoticePanelType { SingleButon, DoubleButton, DoubleButton_Close, SingleButton_Close };
 
+// What the dialog says. Words that name a price come from a function: a newer one may arrive before the player answers.
+using NoticeWords = std::function<std::string()>;
+
 // What the dialog shows. Empty titles: those of the call, else "购 买" and "取 消".
 struct NoticeUIParam {
     NoticePanelType mType = NoticePanelType::SingleButon;
     std::string message, confirmButtonTitle, cancelButtonTitle;
+    NoticeWords words;             // in place of `message`
     CallBack_Void cancelCallBack;  // empty: cancelling closes the dialog like its close button
     NoticeUIParam() = default;
     NoticeUIParam(NoticePanelType type, std::string message) : mType(type), message(std::move(message)) {}
+    NoticeUIParam(NoticePanelType type, NoticeWords words) : mType(type), words(std::move(words)) {}
 };
 
 // The one dialog that asks the player something, on top of everything else.
@@ -36,6 +42,7 @@ public:
 
     // The other way: show the panel "NoticeUI", then say what it asks and who hears the answer.
     void SetMessage(const std::string& msg, const std::string& strMidBtnText = {});
+    void setWords(NoticeWords words);
     void SetModel(NoticePanelType type, int reqCode);
     template <class T> void setOnNoticeEvent(T* listener) {
         mOwner = listener;
@@ -52,6 +59,7 @@ public:
     void ResetUI();
     void CheckIosHandle();
     void enabled() override { ResetUI(); }
+    void refresh() override;
     static void describe(Description<NoticeUI>& d);
 
 private:
@@ -63,6 +71,7 @@ private:
     Ref<Component> mOwner;  // of mInf: it may be gone
     OnNoticeEvent* mInf = nullptr;
     int requestCode = -1;
+    NoticeWords words;
     CallBack_Void cancelCallBack;
     CallBack_Void_B callback;
 };

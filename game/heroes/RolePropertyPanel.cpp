@@ -261,12 +261,12 @@ void RolePropertyPanel::describeElement(HeroIndex index) {
     const HeroId hero = idOf(index);
     sounds().PlayRoleEnter(hero);
     const char* const way = TarnellSDK::IsQuarleChannel() ? "购买" : "解锁";
-    askWithCode(textOf("{} 元素精华\n\n{}相应人物可获得", RoleConfig::getRoleShownConfig(hero).shortDesc, way), false, REQ_ROLE_FLAG);
+    askWithCode([=] { return textOf("{} 元素精华\n\n{}相应人物可获得", RoleConfig::getRoleShownConfig(hero).shortDesc, way); }, false, REQ_ROLE_FLAG);
 }
 
-void RolePropertyPanel::askWithCode(const std::string& message, bool twoButtons, int requestCode) {
+void RolePropertyPanel::askWithCode(const std::function<std::string()>& words, bool twoButtons, int requestCode) {
     NoticeUI& notice = *NoticeUI::open(max(NOTICE_DEPTH, Depth::onTop(0)));
-    notice.SetMessage(message);
+    notice.setWords(words);
     notice.SetModel(twoButtons ? NoticePanelType::DoubleButton : NoticePanelType::SingleButon, requestCode);
     notice.setOnNoticeEvent(this);
 }
@@ -337,9 +337,12 @@ void RolePropertyPanel::OnClickCallRole() {
         ItemManager::instance->AddItem(mCurSelectRoleId.value, 1);
         return ItemManager::instance->UpgradeItem(mCurSelectRoleId.value, 1);
     }
-    const Row<PayConfigItem> price = HeroDeals::priceOfLevel(mCurSelectRoleId, 1);
-    const std::string cost = price && price->priceInMoney > 0 ? textOf("{:g} 元", price->priceInMoney) : currencyWords(price);
-    askWithCode(textOf("你当前未集齐4元素精华，是否花费{}立即{}?", cost, TarnellSDK::IsQuarleChannel() ? "购买" : "解锁"), true, REQ_CALL_ROLE);
+    const auto question = [hero = mCurSelectRoleId] {
+        const Row<PayConfigItem> price = HeroDeals::priceOfLevel(hero, 1);
+        const std::string cost = price && price->priceInMoney > 0 ? textOf("{:g} 元", price->priceInMoney) : currencyWords(price);
+        return textOf("你当前未集齐4元素精华，是否花费{}立即{}?", cost, TarnellSDK::IsQuarleChannel() ? "购买" : "解锁");
+    };
+    askWithCode(question, true, REQ_CALL_ROLE);
 }
 
 void RolePropertyPanel::dealCallRole(bool force) { force || HeroDeals::hasAllElements() ? HeroDeals::grant(mCurSelectRoleId) : OnClickUnlockRole(); }
@@ -406,8 +409,10 @@ bool RolePropertyPanel::CheckRoleModel() {
         UIManager::instance->showAlertTipAt("当前人物未购买", FEET);
         select(HeroId(ItemID::Role1));
     } else {
-        const std::string cost = priceWords(HeroDeals::priceOfLevel(hero, 1));
-        const std::string question = cost.empty() ? "当前人物未购买，现在去购买人物?" : textOf("当前人物未购买，是否花费\n{}购买人物?", cost);
+        const auto question = [hero] {
+            const std::string cost = priceWords(HeroDeals::priceOfLevel(hero, 1));
+            return cost.empty() ? "当前人物未购买，现在去购买人物?" : textOf("当前人物未购买，是否花费\n{}购买人物?", cost);
+        };
         NoticeUI::Show([self](bool) { self->OnClickUnlockRole(); }, {NoticePanelType::DoubleButton, question}, {}, {}, QUESTION_DEPTH);
     }
     return false;

@@ -3,6 +3,7 @@
 #include "game/core/Ids.h"
 #include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
+#include <functional>
 
 class Effect;
 class GuideFinger;
@@ -96,7 +97,7 @@ private:
     void offerDiscount();
     void afterUnlock();
     void describeElement(HeroIndex index);
-    void askWithCode(const std::string& message, bool twoButtons, int requestCode);
+    void askWithCode(const std::function<std::string()>& words, bool twoButtons, int requestCode);
     void leave();
     void dealRealIntoGame();
     void OnItemCountChange(ItemCountChangeEvent& event);

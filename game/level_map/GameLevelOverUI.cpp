@@ -120,10 +120,14 @@ void GameLevelOverUI::ShowCoinAddAlertTip() {
     if (const int bonus = game().GetRealCoin(coins) - coins; bonus >= 1)
         UIManager::instance->showAlertTipAt(textOf("额外获得加成金币X{}", bonus), BONUS_TIP_AT);
 }
-void GameLevelOverUI::RefreshVIPPanel() {
+void GameLevelOverUI::refresh() {
     const int vipLevel = VipManager::instance->getVipLevel();
-    mVipRewardUI->show(data(), max(vipLevel, 1), vipLevel == 0);
-    if (showPlayVIPReward && vipLevel > 0)
+    if (const Row<LittleLevelData> level = LevelStart::find({kind, curLevelId}))  // else Show() is still to name it
+        mVipRewardUI->show(*level, max(vipLevel, 1), vipLevel == 0);
+}
+void GameLevelOverUI::RefreshVIPPanel() {
+    refresh();
+    if (showPlayVIPReward && VipManager::instance->getVipLevel() > 0)
         PlayGetVIPReward();
 }
 

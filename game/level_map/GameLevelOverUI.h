@@ -44,6 +44,7 @@ public:
     void DealReStart();
 
     void setUp() override;
+    void refresh() override;  // the price of VIP
     static void describe(Description<GameLevelOverUI>& d);
 
 private:

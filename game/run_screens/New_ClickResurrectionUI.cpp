@@ -133,7 +133,8 @@ void New_ClickResurrectionUI::offerGift() {
     offering = true;
     Stage::current().timeScale = 0;
     NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted},
-                   {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", MoneyOffer::yuan(MoneyOffer::WarriorGift))});
+                   {NoticePanelType::DoubleButton,
+                    [] { return textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", MoneyOffer::yuan(MoneyOffer::WarriorGift)); }});
     StrayTaps::ignoreAll();
 }
 void New_ClickResurrectionUI::OnGiftWanted(bool) {

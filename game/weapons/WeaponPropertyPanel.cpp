@@ -293,8 +293,9 @@ void WeaponPropertyPanel::CheckNeedNoteUnlockRole() {
     if ((hero.Count() > 0 && hero.Level() > 0) || !RoleConfig::IsRoleHasWeapon(curRoleId))
         return;
     NoticeUI& notice = *NoticeUI::open(max(NOTICE_DEPTH, Depth::onTop(0)));
-    const std::string cost = priceWords(HeroDeals::priceOfLevel(curRoleId, 1));  // confirming buys him at once
-    notice.SetMessage("当前人物未解锁，现在去解锁人物么?\n" + cost);
+    notice.setWords([hero = curRoleId] {  // confirming buys him at once
+        return "当前人物未解锁，现在去解锁人物么?\n" + priceWords(HeroDeals::priceOfLevel(hero, 1));
+    });
     notice.SetModel(NoticePanelType::DoubleButton, REQ_UNLOCK_ROLE);
     notice.setOnNoticeEvent(this);
 }

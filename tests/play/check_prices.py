@@ -15,14 +15,14 @@ from player import LONGEST, dearer_prices
 from trials import Buyer, play_deals
 
 QUICK = {'hero', 'hero: wake', 'hero: level, beside his wings', 'weapon: upgrade', 'pet', 'egg: for diamonds', 'shop: coins', 'lottery', 'training',
-         'training: one key', 'energy: for a level', 'skill: unlock on the weapon page, beside discount 14',
+         'training: one key', 'energy: for a level', 'VIP: beside a result', 'weapon: its hero, when asked',
+         'skill: unlock on the weapon page, beside discount 14',
          'weapon: one key on the enchanting page, beside discount 13'}
 BESIDE = 'beside discount'
 DISCOUNTS = {'hero': (1, 2), 'weapon': (13, 14), 'skill': (13, 14), 'pet': (6,), 'egg': (11, 12)}        # by the first word of a deal
 RISE = 3
 TAG = 60                                # units below a key, where its price may hang
 MEANS = 'item 1', 'item 2', 'item 240', 'item 1040', 'yuan'            # diamonds, coins, energy and fragments
-ASKED = 'weapon: its hero, when asked', 'revival: gift pack'            # A question keeps its words, so no price rises after it.
 FIXED = {'lottery': 2000}               # The wheel costs what Lottery::PRICE says, and its row must say the same.
 WHEEL = 20                              # that row
 
@@ -98,9 +98,7 @@ class Lucky(Buyer):
 
 
 def said_and_paid(he, deal):
-    he.take(f'{deal.way}, seconds 1')
-    if not deal.name.startswith(ASKED):
-        he.take(f'@raise_prices {2 * RISE}, seconds 1.1')               # A discount names its price anew with each second.
+    he.take(f'{deal.way}, seconds 1, @raise_prices {2 * RISE}, seconds 1.1')            # A discount names its price anew with each second.
     said = words_on(he, deal.key)
     he.say('payments')
     he.take(f'{deal.key}, seconds 1')   # An egg of the reward screen is paid for when the last one has gone.

@@ -85,10 +85,13 @@ DEALS = [
     Deal('VIP: dialog', f'{START}, panel VIPPurchasePanel 900', 'btnBuy'),
     claim('VIP: daily gift', f'{START}, vip', 'btnGet', past=f'{START}, vip, btnGet', settings='payments=refuse'),
     Deal('VIP: beside a level', f'{START}, entry 3', 'vipButton', past='testing unlockLevelTo 2', settings=params('ShowBtUI=0')),
+    Deal('VIP: beside a result', f'{START}, result 7 1, seconds 6, @collect_all, @back_to GameLevelOverPanel', 'vipButton, @collect_all',
+         past='testing unlockLevelTo 6', settings=params('ShowBtUI=0')),
     Deal('VIP: discount', f'{START}, vip, seconds 6', 'btnCheap', settings=params('ShowCheapPos=10')),
 
     # Heroes
     Deal('hero', f'{ON_HEROES}, btnRight', 'btnUnlock'),
+    Deal('hero: at the start of a run, when asked', f'{ON_HEROES}, btnRight, btnStartGame', 'btnConfirm', settings=params('ShowBtUI=0')),
     Deal('hero: level', f'{ON_HEROES}, btnShowUpgrade', 'btnLevelUp'),
     Deal('hero: wake', f'{ON_HEROES}, btnUpgrade', 'wakeup', past='upgrade 100 5'),
     Deal('hero: level, beside his wings', f'{ON_HEROES}, btnUpgrade, wakeUpIcon', 'wakeButton', past=WOKEN),

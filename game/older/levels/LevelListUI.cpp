@@ -4,6 +4,7 @@
 #include "game/older/levels/BigLevelItemUI.h"
 #include "game/older/levels/CustomGrid.h"
 #include "game/older/levels/GameLevelAdapter.h"
+#include "game/older/levels/LittleLevelItemUI.h"
 
 void LevelListUI::started() {
     const int now = ModelLevel_ReadDatas::Alldata->GetNowChapter();
@@ -11,6 +12,9 @@ void LevelListUI::started() {
     levels.levelIds = ModelLevel_ReadDatas::Alldata->littleLevelShowDatas(now);
     chapter->BindLevel(now);
     grid->SetAdapter(levels);
+}
+void LevelListUI::refresh() {
+    grid->node().eachBelow<LittleLevelItemUI>([](LittleLevelItemUI& row) { row.Refresh(); }, false);
 }
 
 void LevelListUI::describe(Description<LevelListUI>& d) { CHILDREN(d, chapter, grid); }

@@ -9,6 +9,7 @@ class LevelListUI : public GameScreen<LevelListUI> {
 public:
     static constexpr const char* Name = "LevelListPanel";
     void started() override;
+    void refresh() override;
     static void describe(Description<LevelListUI>& d);
 
 private:

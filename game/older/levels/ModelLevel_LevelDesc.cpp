@@ -28,7 +28,7 @@ void ModelLevel_LevelDesc::Flush() {
     const bool complete = level().LevelStatue() == LockState::Complete, locked = level().LevelStatue() == LockState::Lock;
     levelID_name->setText(textOf("第{}关  ·  {}", level().id, level().levelName));
     curLevelState->setText(complete ? texts.gameAgain : texts.gameNewState);
-    cost->setText(textOf("{}", level().levelcost));
+    refresh();
     reWardNo->setActive(complete);
     showLevel(level().Star(), false);
     LockObj->setActive(locked);
@@ -41,6 +41,10 @@ void ModelLevel_LevelDesc::Flush() {
         isGuidUpgrade = false;
     note->setText("这把武器属于你的专属武器，只属于你一个人哦，快去领取吧。");
     mFinger->setActive(isGuidUpgrade);
+}
+void ModelLevel_LevelDesc::refresh() {
+    if (exists(curLevelId))
+        cost->setText(textOf("{}", level().levelcost));
 }
 void ModelLevel_LevelDesc::setUp() { GameEventDispatcher::addListener(this, &ModelLevel_LevelDesc::OnItemChange); }
 void ModelLevel_LevelDesc::OnItemChange(ItemCountChangeEvent& event) {

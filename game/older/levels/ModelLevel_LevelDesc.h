@@ -20,6 +20,7 @@ public:
 
     void setUp() override;
     void disabled() override;
+    void refresh() override;
     static void describe(Description<ModelLevel_LevelDesc>& d);
 
 private:
