@@ -1,5 +1,10 @@
 """Numbers that several tables share: who belongs to whom, and where the price table holds each price."""
 
+import pathlib
+
+import blocks
+
+MAP_LEVELS = range(1, 1 + sum(int(number) > 0 for number, *_ in blocks.read(pathlib.Path(__file__).with_name('levels.txt'))['levels']))
 HEROES, PETS = range(100, 106), range(31, 39)
 CHAINS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1112),       # each hero's weapons, the first to the best
           103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}

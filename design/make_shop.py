@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Makes the tables of the shop and of the gift packs. The prices of the packs themselves stand in make_prices.py."""
 import table_file
-from ids import COIN, DIAMOND, DOUBLE_COIN, EGG, ONE_HIT, SHIELD
+from ids import COIN, DIAMOND, DOUBLE_COIN, EGG, MAP_LEVELS, ONE_HIT, SHIELD
 
 IOS_ONLY = 8                            # the shop drops the row with this id in every other edition
 
@@ -32,7 +32,7 @@ STARTER = text((COIN, 500), (DIAMOND, 10), (SHIELD, 1), (EGG, 1))
 WARRIOR = text((COIN, 5000), (DIAMOND, 30), (SHIELD, 2), (ONE_HIT, 1))
 IN_GIFT_BOX = text((COIN, 5000), (DIAMOND, 30), (SHIELD, 2))
 OTHER_PACKS = {0: STARTER, 1: WARRIOR, 2: WARRIOR, 3: WARRIOR, 4: IN_GIFT_BOX, 5: WARRIOR, 6: WARRIOR}
-BALLOON_LEVELS = range(11, 44)          # the first ten levels are left in peace; later, the pack grows with the player
+BALLOON_LEVELS = MAP_LEVELS[10:]        # the first ten levels are left in peace; later, the pack grows with the player
 
 table_file.write('shopConfig', table_file.table('ShopItem', shop(pack(10, '勇士礼包', 'gift_warrior', .1, 'yslb'))))
 table_file.write('shopConfig-vios', table_file.table('ShopItem', shop(pack(IOS_ONLY, '勇士礼包', 'gift_warrior', .1, 'yslb'))))

@@ -5,8 +5,9 @@ The measure: who wins the map's levels with three stars each is at train level 2
 from bought stars. Training one value to the end costs 27,000 to 41,000 coins.
 """
 import table_file
+from ids import MAP_LEVELS
 
-LEVELS_ON_MAP, TRAIN_LEVELS, GROW_LEVELS = 43, 30, 30
+TRAIN_LEVELS, GROW_LEVELS = 30, 30
 # By the number of GrowType: the train level that opens the first grow level, the bonus there and for each further
 # one (percent, for attack points), coins of the first click. What "crit" adds is its share of all points of strength in training.
 VALUES = {'score': (1, 2, 2, 20), 'itemtime': (2, 0, 0, 20), 'coin': (3, 1, 1, 25), 'attack': (4, 1, 1, 30), 'crit': (6, 1, 1, 30)}
@@ -38,7 +39,7 @@ def detail(value, level):
 TABLES = {
     'GrowData_LevelExpConfig': ('GrowData_LevelExpVO', [{'Level': level, 'NeedExp': need(level), 'CurrExp': need(level + 1) - need(level), 'LastExp': need(level)}
                                                         for level in range(1, TRAIN_LEVELS + 1)]),
-    'GrowData_PassedlevelExpConfig': ('GrowData_PassedLevelExpVO', [passed(level) for level in range(1, LEVELS_ON_MAP + 2)]),
+    'GrowData_PassedlevelExpConfig': ('GrowData_PassedLevelExpVO', [passed(level) for level in range(1, MAP_LEVELS[-1] + 2)]),
     'GrowData_AdditionConfigList': ('GrowData_AdditionConfig', [{'level': level, **{f'{name}AddConfigId': detail_id(value, level) for value, name in enumerate(VALUES)}}
                                                                 for level in range(GROW_LEVELS + 1)]),
     'GrowData_DetailConfigList': ('GrowData_DetailConfig', [detail(value, level) for value in range(len(VALUES)) for level in range(GROW_LEVELS + 1)]),

@@ -83,6 +83,7 @@ struct LevelStatueEvent : GameEvent {
     static constexpr const char* TAG = "LevelStatueEvent";
     int levelId;
     bool isSuccess, isBigLevel;
+    bool isLast = false;  // the map has no further one
     LevelStatueEvent(int level, bool success, bool bigLevel = false) : GameEvent(TAG), levelId(level), isSuccess(success), isBigLevel(bigLevel) {}
 };
 struct EnterSpecialLevel : GameEvent {

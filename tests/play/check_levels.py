@@ -21,7 +21,7 @@ assert LEVELS or not CHOSEN, f'the map has no level {CHOSEN}'
 RUNES = {'cyanfushi': 1040, 'greendfushi': 1041, 'bluefushi': 1042, 'redfushi': 1043, 'yellowdfushi': 1044}   # on the road, and in the store
 DROPS = {row.findtext('Item_Index'): int(row.findtext('Item_ID')) for row in ElementTree.parse('content/tables/DropConfig.xml').getroot()}
 PROMISED = {level: {DROPS[drop] for drop in (row.findtext('droplist') or '').split(',') if drop} for level, row in map_levels().items()}
-CHECKED = LEVELS or [43]                # without a choice, the last level: its boss leaves a rune
+CHECKED = LEVELS or [max(map_levels())]   # without a choice, the last level: its boss leaves a rune
 TRIES = 6                               # a scroll may lie where the rune would
 
 

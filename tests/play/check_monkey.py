@@ -17,12 +17,12 @@ from customer import options_of
 from errands import ERRANDS
 from installed import install_without_models
 from monkey import EXPECTED, Monkey, OlderMonkey, TITLE
-from player import ALL_BUTTONS
+from player import ALL_BUTTONS, map_levels
 from visitor import MAP
 
 DIAMONDS, COINS, ENERGY, LEVELS_OPEN, FIRST_PET = 1, 2, 240, 1150, 31
 FIRST_WEAPONS = {101: 1102, 102: 1104, 103: 1106, 104: 1108, 105: 1115}        # of the other heroes
-PROPS = (3, 4, 1000, 1001, 1002)
+PROPS, LAST_LEVEL = (3, 4, 1000, 1001, 1002), max(map_levels())
 LIVES, MOVES = 2, int(os.getenv('MOVES', 35))                                  # moves in each life
 MONKEYS = int(os.getenv('MONKEYS', 4))
 SWEEP = 200                                                                    # So many monkeys must reach everything.
@@ -53,7 +53,7 @@ def consent(he, first=TITLE):
 
 
 def open_levels(he):
-    he.do(f'give {LEVELS_OPEN} {he.dice.randint(2, 43)}')
+    he.do(f'give {LEVELS_OPEN} {he.dice.randint(2, LAST_LEVEL)}')
 
 
 def newcomer(_):
@@ -78,14 +78,14 @@ def other_hero(he):
     hero = he.dice.choice(list(FIRST_WEAPONS))
     he.do(f'give {hero} 1')
     he.do(f'give {FIRST_WEAPONS[hero]} 1')
-    he.do(f'level {he.dice.choice(["endless", he.dice.randint(1, 43)])} {hero}')
+    he.do(f'level {he.dice.choice(["endless", he.dice.randint(1, LAST_LEVEL)])} {hero}')
 
 
 def veteran(he):
     """He has every door of the map before him."""
     he.back_to(TITLE)
     rich(he)
-    he.do(f'give {LEVELS_OPEN} {43 - he.owned(LEVELS_OPEN)}')
+    he.do(f'give {LEVELS_OPEN} {LAST_LEVEL - he.owned(LEVELS_OPEN)}')
     he.open_map()
 
 

@@ -88,8 +88,11 @@ void LittleLevelData::SaveState(LockState state, bool sendEvent) const {
             ItemManager::instance->AddItem(ItemID::GameLevel, id - 1 - counted);
         }
     }
-    if (sendEvent)
-        GameEventDispatcher::dispatcherEvent(LevelStatueEvent(id, state == LockState::Complete));
+    if (!sendEvent)
+        return;
+    LevelStatueEvent event(id, state == LockState::Complete);
+    event.isLast = ModelLevel_ReadDatas::present() && id == ModelLevel_ReadDatas::Alldata->getLevelLength();
+    GameEventDispatcher::dispatcherEvent(event);
 }
 void LittleLevelData::SaveStar(int stars) const {
     if (stars > star)

@@ -343,16 +343,14 @@ Json LocalService::dressTitle(Given given) {
 
 // --- Pages ---
 
-// The letters come one after the other: the first at once, each further one when the level that it names is won.
+// The letters come one after the other: the first at once, the king's thanks when the last level of the map is won.
 static constexpr const char *LETTERS[] = {"mail", "thanks"}, *KEY_LETTERS = "service_letters", *KEY_LETTERS_READ = "service_letter_read";
 static int lettersCome() { return clamp(PlayerUtils::GetInt(KEY_LETTERS), 1, int(std::size(LETTERS))); }
 static int lettersRead() { return clamp(PlayerUtils::GetInt(KEY_LETTERS_READ), 0, lettersCome()); }
 Json LocalService::unreadMail(Given) { return lettersCome() - lettersRead(); }
 void LocalService::onLevel(LevelStatueEvent& event) {
-    const int next = lettersCome();
-    const bool won = event.isSuccess && !event.isBigLevel, isMore = next < int(std::size(LETTERS));
-    if (won && isMore && read("pages.json")[LETTERS[next]]["afterLevel"].integer() == event.levelId) {
-        PlayerUtils::Save(KEY_LETTERS, next + 1);
+    if (event.isSuccess && event.isLast && lettersCome() < int(std::size(LETTERS))) {
+        PlayerUtils::Save(KEY_LETTERS, lettersCome() + 1);
         TarnellSDK::GetNeverReadMailNum();
     }
 }

@@ -1,10 +1,12 @@
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "game/core/PlayerUtils.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/sdk/GameServices.h"
 #include "game/sdk/local/LocalActivities.h"
 #include "game/sdk/local/LocalChampionship.h"
 #include "game/sdk/local/LocalRanks.h"
-#include "tests/game/GameFixture.h"
+#include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends neither the free spins nor the championship") {
@@ -108,4 +110,20 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was ahead at one start leaves the s
     clock.setForward(-YEAR);
     CHECK(ownScore(championship.standings("1", "")) == 60);
     CHECK(ownScore(ranks.list("1", "")) == 600);
+}
+
+namespace {
+struct Adventure : MenuFixture {
+    GameServices services;
+    int lettersAfterWinning(int level) {
+        ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(level))->SaveState(LockState::Complete);
+        return PlatformClass::always(PlatformClass::Game).call("getNeverReadMailNum").integer();
+    }
+};
+}  // namespace
+TEST_CASE_FIXTURE(Adventure, "the king writes when the last level of the map is won") {
+    frames();
+    const int last = ModelLevel_ReadDatas::Alldata->getLevelLength();
+    CHECK(lettersAfterWinning(last - 1) == 1);  // the one that welcomes everybody
+    CHECK(lettersAfterWinning(last) == 2);
 }
