@@ -8,7 +8,7 @@ static constexpr int KIND = 2;
 
 BombEnemy::Entry BombEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Stand, Entry::Left, Entry::Right};
-    return ENTRIES[clamp(actionType, 0, 4)];
+    return ENTRIES[clamp(actionType, 0, int(std::size(ENTRIES)) - 1)];
 }
 
 void BombEnemy::EnemyReset() {

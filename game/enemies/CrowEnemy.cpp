@@ -30,7 +30,7 @@ static constexpr struct Praise {
 
 CrowEnemy::Entry CrowEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Left, Entry::Right, Entry::Stand};
-    return ENTRIES[clamp(actionType, 0, 4)];
+    return ENTRIES[clamp(actionType, 0, int(std::size(ENTRIES)) - 1)];
 }
 
 void CrowEnemy::EnemyReset() {

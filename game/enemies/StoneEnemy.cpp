@@ -11,7 +11,7 @@ static constexpr float AT_ONCE = 0.01f;
 
 StoneEnemy::Entry StoneEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Drop, Entry::Rise, Entry::Stand, Entry::Left, Entry::Right};
-    return ENTRIES[clamp(actionType, 0, 5)];
+    return ENTRIES[clamp(actionType, 0, int(std::size(ENTRIES)) - 1)];
 }
 
 void StoneEnemy::EnemyReset() {

@@ -125,7 +125,7 @@ TEST_CASE_FIXTURE(Update, "a list can't reach beyond the folders of downloads") 
     server.answer("/bad", "bad");
     std::vector<Update::File> bad;
     for (const char* name : {"../../save/treasure", "/etc/x", "..", "", "a\\b"})
-        bad.push_back({name, int(bad.size()), 1, server.address("/bad"), "NONE"});
+        bad.push_back({name, int(bad.size()), 1, server.address("/bad")});
     bad.push_back({"hostname", 9, 1, "file:///etc/hostname"});
     list(7, bad);
     update(7);

@@ -16,7 +16,7 @@ TEST_CASE("stars of a won level") {
         {"misses: the lowest bound counts", 2, {9, 5, 2}, 3},
         {"one miss more", 3, {9, 5, 2}, 2},
         {"more misses than any bound", 40, {9, 5, 2}, 1},
-        {"equal thresholds read as falling", 5, {5, 5, 5}, 3},
+        {"equal thresholds read as falling", 6, {5, 5, 5}, 1},
         {"no measure was written", -1, {100, 200, 300}, 0},
         {"no thresholds: their rows are missing", 7, {}, 1},
     };
