@@ -19,10 +19,11 @@ using WeaponId = Id<struct OfWeapon>;      // the weapon's item: 1100 …
 using PetId = Id<struct OfPet>;            // the pet's item: 31, 32 …
 using PetIndex = Id<struct OfPetIndex>;    // 0, 1 …
 
-constexpr HeroIndex indexOf(HeroId hero) { return HeroIndex(hero ? hero.value - 100 : -1); }
+// An id from a table, a save or a server may belong to anything. What lies below the first hero or pet has no index: none.
+constexpr HeroIndex indexOf(HeroId hero) { return HeroIndex(hero.value >= 100 ? hero.value - 100 : -1); }
 constexpr HeroId idOf(HeroIndex hero) { return HeroId(hero ? hero.value + 100 : -1); }
-constexpr ModelNumber modelOf(HeroId hero) { return ModelNumber(hero ? hero.value - 99 : -1); }
-constexpr PetIndex indexOf(PetId pet) { return PetIndex(pet ? pet.value - 31 : -1); }
+constexpr ModelNumber modelOf(HeroId hero) { return ModelNumber(hero.value >= 100 ? hero.value - 99 : -1); }
+constexpr PetIndex indexOf(PetId pet) { return PetIndex(pet.value >= 31 ? pet.value - 31 : -1); }
 constexpr PetId idOf(PetIndex pet) { return PetId(pet ? pet.value + 31 : -1); }
 
 // What the cell Game_Level holds for a run of this level, and back. Below 0 it names runs without a

@@ -119,14 +119,18 @@ void DataController::FixData() {
 // --- A run ---
 
 void DataController::chooseHero(HeroId hero) {
-    CurSelectRoleIdInUI = hero.value;
+    showHero(hero);
     ChosenHero::keep(hero);
     if (GameDataManager::status() != GameStatus::Menu)
         return;
     InitUserData(ChosenHero::kept());
     GameEventDispatcher::dispatcherEvent(HeroChosenEvent());
 }
-void DataController::showHero(HeroId hero) { CurSelectRoleIdInUI = hero.value; }
+void DataController::showHero(HeroId hero) {
+    if (!RoleConfig::isHero(hero))
+        return logWarning("no hero has the id {}", hero.value);
+    CurSelectRoleIdInUI = hero.value;
+}
 HeroId DataController::nextHero() const {
     const HeroId shown(CurSelectRoleIdInUI);
     return RoleConfig::owns(shown) ? ChosenHero::kept() : shown;

@@ -35,7 +35,7 @@ public:
     static bool s_Is_LoginSuccess();  // the channel's last login
 
     // The player turns to this hero. If he owns him, that is saved, and the next run is his. The cell Role_Id then names
-    // him in the menus, too. During a run it keeps the one who runs.
+    // him in the menus, too. During a run it keeps the one who runs. An id that is no hero's is ignored.
     void chooseHero(HeroId hero);
     void showHero(HeroId hero);  // on the pages that open now. Who runs stays the same.
     HeroId nextHero() const;     // who was chosen last; or a hero whom the player lacks, while the menus show one

@@ -240,10 +240,10 @@ void HeroPages::RefreshPack() {
 
 void HeroPages::showMaxedRate(HeroId hero) {
     static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
-    const std::size_t index = std::size_t(indexOf(hero).value);
-    while (maxedRates.size() <= index)
-        maxedRates.push_back(Random::current().range(LEAST_RATE, ABOVE_RATE));
-    labRate->setText(textOf("已有{}%的小伙伴已满级", maxedRates[index]));
+    const auto [rate, isNew] = maxedRates.try_emplace(hero);
+    if (isNew)
+        rate->second = Random::current().range(LEAST_RATE, ABOVE_RATE);
+    labRate->setText(textOf("已有{}%的小伙伴已满级", rate->second));
 }
 
 std::string HeroPages::gainsOf(HeroId hero, int level) {

@@ -2,6 +2,7 @@
 #include "engine/data/Table.h"
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
+#include <map>
 class Button;
 class GrowthColumns;
 class Label;
@@ -53,6 +54,6 @@ private:
     Ref<GrowthColumns> growth;
     Ref<RoleWakeTexts> wakeTexts;
     Ref<Tween> m_tweenerPackage;
-    std::vector<Colour> haloColours;  // by hero, over and over
-    std::vector<int> maxedRates;      // by hero: the share of all players who are said to have him at the top level
+    std::vector<Colour> haloColours;   // by hero, over and over
+    std::map<HeroId, int> maxedRates;  // the share of all players who are said to have him at the top level
 };

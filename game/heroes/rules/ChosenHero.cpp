@@ -1,20 +1,19 @@
 #include "game/heroes/rules/ChosenHero.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/ItemManager.h"
+#include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
+#include "game/heroes/rules/RoleConfig.h"
 
 static constexpr const char* KEY = "chosen_hero";
 
-static bool isOwnedHero(int id) { return ItemManager::instance->isA(id, "role") && ItemManager::instance->owns(id); }
-
 void ChosenHero::keep(HeroId hero) {
-    if (isOwnedHero(hero.value))
+    if (RoleConfig::owns(hero))
         PlayerUtils::Save(KEY, hero.value);
 }
 
 HeroId ChosenHero::kept() {
-    const int saved = PlayerUtils::GetInt(KEY);
-    return HeroId(isOwnedHero(saved) ? saved : ItemID::Role1);
+    const HeroId saved(PlayerUtils::GetInt(KEY));
+    return RoleConfig::owns(saved) ? saved : HeroId(ItemID::Role1);
 }
 
 HeroId ChosenHero::beside(HeroId hero) {

@@ -28,10 +28,10 @@ static constexpr Limit<RoleLevelProperty> LEVEL_LIMITS[] = {
     {"skillRate", &RoleLevelProperty::skillRate, 0, 100'000},  {"TouchAttack", &RoleLevelProperty::TouchAttack, 1, 1'000'000},
 };
 
-static bool isHero(int item) { return item >= FIRST && ItemManager::instance->isA(item, "role"); }
-static const char* broken(const RoleShownConfig& row) { return isHero(row.roleId) ? nullptr : "roleId"; }
+static bool isRole(int item) { return item >= FIRST && ItemManager::instance->isA(item, "role"); }
+static const char* broken(const RoleShownConfig& row) { return isRole(row.roleId) ? nullptr : "roleId"; }
 static const char* broken(const RoleLevelProperty& row) {
-    return !isHero(row.itemId) ? "itemId" : row.level < 0 || row.level >= MOST_LEVELS ? "level" : nullptr;
+    return !isRole(row.itemId) ? "itemId" : row.level < 0 || row.level >= MOST_LEVELS ? "level" : nullptr;
 }
 
 // Without any table there is one hero, so that a run can start.
@@ -172,7 +172,8 @@ int RoleConfig::getWakeupID(HeroId hero) {
 
 // --- Ownership ---
 
-bool RoleConfig::owns(HeroId hero) { return ItemManager::instance->owns(hero.value); }
+bool RoleConfig::isHero(HeroId hero) { return Inner::find(hero); }
+bool RoleConfig::owns(HeroId hero) { return isHero(hero) && ItemManager::instance->owns(hero.value); }
 bool RoleConfig::hasOwnedAllRole() {
     for (int i = 0; i < RoleCount(); ++i)
         if (!ItemManager::instance->owns(FIRST + i))

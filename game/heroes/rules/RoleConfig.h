@@ -34,7 +34,8 @@ public:
     static HeroId idOrIndex(HeroId hero);
     static int getWakeupID(HeroId hero);  // a WingType; −1 for an unknown hero
 
-    static bool owns(HeroId hero);
+    static bool isHero(HeroId hero);  // ids from tables, saves and servers may be those of other items
+    static bool owns(HeroId hero);    // false for another item, too
     static bool hasOwnedAllRole();
     static bool hasBoughtRoleGift();  // as it was when first asked, and since setRoleGiftHasBought()
     static void setRoleGiftHasBought();

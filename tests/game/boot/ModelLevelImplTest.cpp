@@ -3,6 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/NewYearPurchaseMessage.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/loading/LoadingInGame.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
@@ -111,6 +112,23 @@ TEST_CASE_FIXTURE(Connected, "a weapon that is a gift is carried at once") {
     give(SWORD, 1);
     game.ShowPage(ModelLevelImpl::WeaponPage, true, {}, SWORD);
     CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == SWORD);
+}
+
+// The hero screen keeps a number for each hero that it has shown. With coins for a hero it went on counting until the memory was full.
+TEST_CASE_FIXTURE(Connected, "a page for what is no hero or weapon shows the player's own") {
+    give(ItemID::Coin, 1);
+    give(PET, 1);
+    for (const int item : {-1, 0, int(ItemID::Coin), PET, 2'000'000'000}) {
+        CAPTURE(item);
+        game.ShowPage(ModelLevelImpl::HeroUpgradePage, false, {}, item);
+        pass(0.5);
+        CHECK(RolePropertyPanel::GetRoleID().value == HERO);
+        game.ShowPage(ModelLevelImpl::WeaponPage, false, {}, item);
+        pass(0.5);
+        CHECK(game.GetCurRoleID() == HERO);
+        back();
+        back();
+    }
 }
 
 TEST_CASE_FIXTURE(Connected, "a suggestion is about what can still grow") {

@@ -118,6 +118,18 @@ TEST_CASE_FIXTURE(HeroFixture, "a bad table of heroes is mended, and the log say
     }
 }
 
+TEST_CASE_FIXTURE(HeroFixture, "nobody is a hero because a table says so") {
+    for (const int item : {-1, 0, int(ItemID::Coin), int(ItemID::Pet1), 99, 106, 1100, 2'000'000'000}) {
+        CAPTURE(item);
+        give(item, 1);
+        CHECK_FALSE(RoleConfig::isHero(HeroId(item)));
+        CHECK_FALSE(RoleConfig::owns(HeroId(item)));
+        CHECK(indexOf(HeroId(item)).value >= -1);
+    }
+    CHECK(RoleConfig::isHero(HeroId(105)));
+    CHECK_FALSE(indexOf(PetId(ItemID::Coin)));
+}
+
 TEST_CASE_FIXTURE(HeroFixture, "an index finds a hero's display record and wings, but not his levels") {
     CHECK(RoleConfig::getRoleShownConfig(HeroId(3)).roleId == 103);
     CHECK(RoleConfig::getRoleShownConfig(HeroId(250)).roleId == 0);
