@@ -5,6 +5,7 @@
 #include "game/core/Limits.h"
 #include "game/level_map/rules/LevelCheck.h"
 #include "game/level_map/rules/LittleConfigTmp.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include <algorithm>
 #include <unordered_map>
 #include <utility>
@@ -22,6 +23,8 @@ static const char* broken(const LevelMission& row) {
 }
 static const char* broken(const LevelConditions& row) { return row.Condition_Index < 1 ? "Condition_Index" : nullptr; }
 static const char* broken(const DropItem& row) {
+    if (!ItemManager::instance->has(row.Item_ID))
+        return "Item_ID";
     return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 || row.Item_num > LARGEST_AMOUNT ? "Item_num" : nullptr;
 }
 static const char* broken(const BigLevelData& row) { return row.levelID < 1 || row.levelID > MOST_CHAPTERS ? "levelID" : nullptr; }
@@ -75,7 +78,7 @@ DatasClass::DatasClass()
 DatasClass::~DatasClass() { delete inner; }
 
 void DatasClass::reloaded(AnyTable& table) {
-    if (&table == &inner->giftRows)
+    if (&table == &inner->giftRows || &table == &DropLists)
         LoadGiftConfig();
     else if (&table == &inner->chapters)
         readBigLevels();
@@ -83,10 +86,22 @@ void DatasClass::reloaded(AnyTable& table) {
         readLittleLevels();
     checkLevels(*this);
 }
+// The page of a hero or a weapon needs one to show.
+static bool fitsItsPage(const LevelGiftInfo& gift, const std::vector<DropItem>& drops) {
+    using Pages = ModelLevel_Game_UI_Connector;
+    const char* const kind = gift.pageId == Pages::HeroUpgradePage ? "role" : gift.pageId == Pages::WeaponPage ? "weapon" : nullptr;
+    return !kind || (!drops.empty() && ItemManager::instance->isA(drops.front().Item_ID, kind));
+}
 void DatasClass::LoadGiftConfig() {
     giftInfos.clear();
-    for (const GiftConfigTmp& row : inner->giftRows.rows())
-        giftInfos.emplace(row.giftId, LevelGiftInfo(row));
+    for (const GiftConfigTmp& row : inner->giftRows.rows()) {
+        LevelGiftInfo gift(row);
+        if (gift.type == LevelGiftInfo::TYPE_GO_PAGE && !fitsItsPage(gift, drops(gift.rewardIds))) {
+            logWarning("GiftConfig, {}: pageType {} can't show what rewardIds brings; the gift leads to no page", gift.giftId, gift.pageId);
+            gift.type = LevelGiftInfo::TYPE_NORMAL;
+        }
+        giftInfos.emplace(gift.giftId, std::move(gift));
+    }
 }
 void DatasClass::readBigLevels() {
     bigDatas.clear();

@@ -1,6 +1,5 @@
 #include "game/level_map/rules/LevelCheck.h"
 #include "engine/base/Logging.h"
-#include "game/core/ItemManager.h"
 #include "game/level_map/rules/DatasClass.h"
 
 template <class T> static void look(const Table<T>& table, const std::vector<int>& ids, const char* in, int row, const char* field) {
@@ -32,9 +31,6 @@ static void checkLevel(const DatasClass& data, const LittleLevelData& level) {
 void checkLevels(const DatasClass& data) {
     for (const LittleLevelData* level : data.littleDatas())
         checkLevel(data, *level);
-    for (const DropItem& drop : data.DropLists.rows())
-        if (!ItemManager::instance->has(drop.Item_ID))
-            logWarning("DropConfig {}: Item_ID names {}, which items lacks", drop.Item_Index, drop.Item_ID);
     for (const ModelLevel_SpecialData& special : data.levelSpecialData.rows()) {
         if (!data.GetLittleLevelData(LevelId(special.levelId)))
             logWarning("ModelLevelSepcialData {}: levelId is no level", special.levelId);

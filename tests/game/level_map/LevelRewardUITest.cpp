@@ -73,6 +73,31 @@ TEST_CASE_FIXTURE(Gifts, "the first weapon must be taken, and leads to its scree
     CHECK(game.went == (had ? "page 1 1100;" : "page 1 1100 guided;"));
 }
 
+TEST_CASE_FIXTURE(Gifts, "a gift leads only to a page that can show it") {
+    give(ItemID::Coin, 1);
+    const struct {
+        const char* what;
+        int page, drop;
+        const char* went;
+    } cases[] = {
+        {"coins for a hero", ModelLevelImpl::HeroUpgradePage, 1, ""},
+        {"a sword for a hero", ModelLevelImpl::HeroUpgradePage, 5, ""},
+        {"coins for a weapon", ModelLevelImpl::WeaponPage, 1, ""},
+        {"a sword", ModelLevelImpl::WeaponPage, 5, "page 1 1100 guided;"},
+    };
+    for (const auto& c : cases)
+        SUBCASE(c.what) {
+            table("GiftConfig", "GiftConfigTmp",
+                  {textOf("<giftId>2</giftId><type>2</type><pageType>{}</pageType><rewardIds>{}</rewardIds>", c.page, c.drop)});
+            win(4);
+            show(true, 4);
+            tap("btnCollect");
+            CHECK(owned(ItemID::Coin) == (c.drop == 1 ? 101 : 1));
+            CHECK(owned(SWORD) == (c.drop == 5));
+            CHECK(game.went == c.went);
+        }
+}
+
 TEST_CASE_FIXTURE(Gifts, "a list of rewards belongs to the player from the moment it shows") {
     const std::vector<DropItem> drops = {{1, ItemID::Coin, 100}, {2, ItemID::Diamond, 5}};
     LevelOverRewardUI::Show(drops, [this] { ++closed; }, RewardType::TypeYarrow, false);
