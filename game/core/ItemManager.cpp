@@ -128,7 +128,10 @@ std::string ItemManager::GetItemDataString() {
     return text;
 }
 
-std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view where) {
+static bool isNamed(int item, ItemStack::Ids ids) {
+    return ids == ItemStack::Ids::Any || (ids == ItemStack::Ids::OrFragment && item < 0) || ItemManager::instance->has(item);
+}
+std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view where, ItemStack::Ids ids) {
     static constexpr int NONE = std::numeric_limits<int>::min();
     std::vector<ItemStack> stacks;
     if (text.empty())
@@ -141,6 +144,10 @@ std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view wher
         if (count > 3 || numbers[0] == NONE || numbers[1] < 1 || numbers[2] == NONE) {
             if (!entry.empty())  // a trailing separator is harmless
                 logWarning("{}: \"{}\" should be ID_COUNT", where, entry);
+            continue;
+        }
+        if (!isNamed(numbers[0], ids)) {
+            logWarning("{}: \"{}\" names no item", where, entry);
             continue;
         }
         stacks.push_back({numbers[0], numbers[1], numbers[2]});

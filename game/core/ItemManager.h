@@ -7,9 +7,11 @@
 struct ItemStack {
     int itemId = 0, count = 0;
     int level = 0;  // the third number of an entry, where a table has one
+
+    enum class Ids { Known, OrFragment, Any };  // OrFragment: −1 stands for the fragment that the player collects
 };
-// Reads "2_100,1040_5" as two stacks. An entry that can't be read is left out and logged along with `where`.
-std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view where);
+// Reads "2_100,1040_5" as two stacks. An entry that can't be read, or names no item, is left out and logged along with `where`.
+std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view where, ItemStack::Ids ids = ItemStack::Ids::Known);
 
 // Everything that the player can own or count: currencies, energy, heroes, weapons, pets, props, fragments and more. A
 // hero, weapon or pet is owned if its count is above 0, and its level is that of the item. A new player has 0 of

@@ -33,7 +33,10 @@ static OpenEggData::Packs* packsFor(const OpenEggParam& request) {
     const bool pet = request.from == OpenEggFrom::Exchange_Pet;
     auto& lists = pet ? eggs.m_PetRewardPacks : eggs.m_WeaponRewardPacks;
     const auto found = lists.find(request.requireItemId);
-    return found != lists.end() && int(found->second.size()) > (pet ? 0 : request.fragmentId + 1) ? &found->second : nullptr;
+    if (found == lists.end() || int(found->second.size()) <= (pet ? 0 : request.fragmentId + 1))
+        return nullptr;
+    const bool isEmpty = std::ranges::any_of(found->second, [](const EggRewardPack& pack) { return pack.items.empty(); });
+    return isEmpty ? nullptr : &found->second;
 }
 
 static Row<PayConfigItem> priceOf(OpenEggFrom from) {

@@ -15,6 +15,6 @@ struct ExchangeItem {
     PetId neededFor() const;  // the missing pet that these fragments call, which is worth far more than the reward
     Outcome exchange() const;
 
-    static const char* broken(const ExchangeItem& row) { return row.amount < 1 ? "amount" : nullptr; }
+    static const char* broken(const ExchangeItem& row);
     static void describe(Description<ExchangeItem>& d);
 };

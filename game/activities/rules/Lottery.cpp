@@ -22,7 +22,7 @@ static const std::vector<LotteryItem> BUILT_IN = {
     {ItemID::FragmentStart + 1, 1, 8}, {ItemID::FragmentStart + 2, 1, 8}, {ItemID::DoubleCoin, 1, 8},    {ItemID::FragmentStart + 3, 1, 8},
 };
 
-static const char* broken(const LotteryItem& row) { return row.nums < 1 ? "nums" : nullptr; }
+static const char* broken(const LotteryItem& row) { return !ItemManager::instance->has(row.itemId) ? "itemId" : row.nums < 1 ? "nums" : nullptr; }
 void LotteryItem::describe(Description<LotteryItem>& d) { FIELDS(d, itemId, nums, rate); }
 
 Lottery::Lottery() : rewardItems("lottery", NO_ROWS, nullptr, &broken) {}

@@ -28,7 +28,7 @@ const char* QuenthVO::ParseVO(QuenthVO& row) {
     std::sort(row.vecAngryHP.rbegin(), row.vecAngryHP.rend());
     for (const std::string_view group : Parts(row.ExpRewards, ';')) {
         std::vector<QuenthRwdVO> rewards;
-        for (const ItemStack& stack : itemStacksOf(group, textOf("{}, {}: ExpRewards", LEVELS, row.index)))
+        for (const ItemStack& stack : itemStacksOf(group, textOf("{}, {}: ExpRewards", LEVELS, row.index), ItemStack::Ids::Any))
             rewards.push_back(rewardOf(stack));
         if (!rewards.empty())
             row.vecRewardLsts.push_back(std::move(rewards));

@@ -21,6 +21,8 @@ const char* SevenDayRewardVO::ParseVO(SevenDayRewardVO& row) {
     static constexpr const char* PICTURES[] = {"shop_6", "shop_1", "shop_6", nullptr, "shop_6", "shop_2", nullptr};
     if (row.DayNum < 1)
         return "DayNum";
+    if (!ItemManager::instance->has(row.ItemId))
+        return "ItemId";
     const Item& item = ItemManager::instance->GetItem(row.ItemId);
     const char* pile = PICTURES[row.DayNum % SevenDayLoginManager::WEEK];
     row.ItemName = item.name;

@@ -3,10 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 
-void EggRewardPack::Parse() {
-    items = itemStacksOf(content, textOf("egg pack {}", id));
-    std::erase_if(items, [](const ItemStack& item) { return item.itemId >= 0 && !ItemManager::instance->has(item.itemId); });
-}
+void EggRewardPack::Parse() { items = itemStacksOf(content, textOf("egg pack {}", id), ItemStack::Ids::OrFragment); }
 const std::vector<ItemStack>& EggRewardPack::getItems() {
     const auto anyItem = [&]() -> ItemStack& { return Random::current().pick(items); };
     for (std::size_t swaps = 0; swaps < items.size(); ++swaps) {

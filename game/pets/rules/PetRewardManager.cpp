@@ -74,9 +74,8 @@ void PetRewardManager::ParseOpenEggInfo(std::string_view priceStr, std::string_v
         info.configNormalId = prices[0];
         info.configSuperId = prices[1];
     }
-    std::vector<ItemStack> entries = itemStacksOf(items, EGG_TABLE);  // the third number of each is its weight
-    std::erase_if(entries,
-                  [](const ItemStack& entry) { return entry.level < 0 || (entry.itemId >= 0 && !ItemManager::instance->has(entry.itemId)); });
+    std::vector<ItemStack> entries = itemStacksOf(items, EGG_TABLE, ItemStack::Ids::OrFragment);  // the third number of each is its weight
+    std::erase_if(entries, [](const ItemStack& entry) { return entry.level < 0; });
     if (entries.empty())
         return;
     info.EggItems.clear();

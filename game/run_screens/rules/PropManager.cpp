@@ -1,6 +1,6 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/core/FileUtil.h"
-#include "game/core/ItemID.h"
+#include "game/core/ItemManager.h"
 #include "game/core/Limits.h"
 #include "game/core/RunChoice.h"
 
@@ -15,7 +15,7 @@ const std::vector<PropShopItem> PropManager::BUILT_IN = {
 
 const char* PropManager::broken(const PropShopItem& row) {
     static constexpr Limit<PropShopItem> LIMITS[] = {{"nums", &PropShopItem::nums, 1, 10'000}, {"time", &PropShopItem::time, 0, 3600}};
-    return firstOutside(LIMITS, row);
+    return ItemManager::instance->has(row.itemId) ? firstOutside(LIMITS, row) : "itemId";
 }
 
 void PropManager::Initialize() {

@@ -100,14 +100,20 @@ TEST_CASE_FIXTURE(Shop, "a hero's level is at least 1, whatever the save or a se
     CHECK(items.level(100) == 1);
 }
 
-TEST_CASE("lists of rewards are read entry by entry") {
+TEST_CASE_FIXTURE(Shop, "lists of rewards are read entry by entry") {
+    using enum ItemStack::Ids;
     struct Case {
         const char *text, *read;
         int complaints;
+        ItemStack::Ids ids = Known;
     };
     const Case cases[] = {
         {"2_100,1040_5", "2x100 1040x5 ", 0},
-        {"-1_1_1,2_3_50", "-1x1/1 2x3/50 ", 0},
+        {"-1_1_1,2_3_50", "2x3/50 ", 1},
+        {"-1_1_1,2_3_50", "-1x1/1 2x3/50 ", 0, OrFragment},
+        {"987654_1,2_1", "2x1 ", 1},
+        {"987654_1,2_1", "2x1 ", 1, OrFragment},
+        {"987654_1,-1_1", "987654x1 -1x1 ", 0, Any},
         {"", "", 0},
         {"2_100,", "2x100 ", 0},
         {"2_100,x_5,1_", "2x100 ", 2},
@@ -117,9 +123,9 @@ TEST_CASE("lists of rewards are read entry by entry") {
     };
     for (const Case& c : cases) {
         CAPTURE(c.text);
-        Hearing log;
+        log.lines.clear();
         std::string read;
-        for (const ItemStack& stack : itemStacksOf(c.text, "test"))
+        for (const ItemStack& stack : itemStacksOf(c.text, "test", c.ids))
             read += textOf("{}x{}{} ", stack.itemId, stack.count, stack.level ? "/" + std::to_string(stack.level) : "");
         CHECK(read == c.read);
         CHECK(int(log.lines.size()) == c.complaints);
