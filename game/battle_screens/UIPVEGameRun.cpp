@@ -165,11 +165,15 @@ void UIPVEGameRun::SetBtnRoleMethod(int slot) {
     }
 }
 
-// Without a pet the button shows, and offers, the hero's own.
+// Without a pet the button shows, and offers, the hero's own, if the tables give him one.
 void UIPVEGameRun::SetBtnPetMethod(int slot) {
     ArenaSkillVO& button = slot == 0 ? *Pet1Skill : *Pet2Skill;
     const PetId pet(team[slot].hasPet() ? team[slot].petId : ownPetOf(team[slot].id));
-    const int skill = PetManager::getPetSkill(pet)->itemId;
+    const Row<PetSkill> record = PetManager::getPetSkill(pet);
+    button.node().setActive(bool(record));
+    if (!record)
+        return;
+    const int skill = record->itemId;
     const std::string& icon = ItemManager::instance->GetItem(skill).spriteName;
     if (!team[slot].hasPet())
         return button.SetData(icon, NEVER_READY, false, -1, false, 1, 0);

@@ -19,12 +19,12 @@ static std::vector<std::string> wordsOf(std::string_view text, char mark) {
 TableReferences::TableReferences() {
     for (const std::string& line : wordsOf(Files::current().text(RULES), '\n')) {
         const std::vector<std::string> words = wordsOf(std::string_view(line).substr(0, line.find('#')), ' ');
-        if (words.size() == 5 && words[2] == "->") {
+        if (words.size() == 5 && (words[2] == "->" || words[2] == "=>")) {
             for (const std::string& table : wordsOf(words[0], ','))
                 for (const std::string& field : wordsOf(words[1], ',')) {
                     const std::size_t colon = std::min(field.find(':'), field.size());
-                    references.push_back(
-                        {table, field.substr(0, colon), colon < field.size() ? intOf(field.substr(colon + 1)) : 0, words[3], words[4]});
+                    references.push_back({table, field.substr(0, colon), colon < field.size() ? intOf(field.substr(colon + 1)) : 0, words[3],
+                                          words[4], words[2] == "=>"});
                 }
         } else if (words.size() == 3 && words[1] == "keeps") {
             for (const std::string& table : wordsOf(words[0], ','))
@@ -38,17 +38,16 @@ TableReferences::TableReferences() {
 
 static pugi::xpath_node_set fieldsNamed(const Xml& table, const std::string& field) { return table.document.select_nodes(("//" + field).c_str()); }
 
-// "2_100,1_5#3_1" holds 2, 1 and 3 in column 0. What is 0 or less stands for "nothing" and is left out.
+// "2_100,1_5#3_1;4_2" holds 2, 1, 3 and 4 in column 0.
 static std::set<int> idsIn(const Xml& table, const std::string& field, int column) {
     std::set<int> ids;
     for (const pugi::xpath_node& found : fieldsNamed(table, field)) {
         std::string text = found.node().child_value();
-        std::ranges::replace(text, '#', ',');
+        std::ranges::replace_if(text, [](char mark) { return mark == '#' || mark == ';'; }, ',');
         for (const std::string& entry : wordsOf(text, ','))
             if (const std::vector<std::string> numbers = wordsOf(entry, '_'); column < int(numbers.size()))
                 ids.insert(intOf(numbers[std::size_t(column)]));
     }
-    ids.erase(ids.begin(), ids.upper_bound(0));
     return ids;
 }
 
@@ -85,8 +84,11 @@ std::string TableReferences::misfit(std::string_view table, std::string_view xml
             continue;
         const std::set<int> keys = reference.target == table ? idsIn(copy, reference.key, 0) : keysOf(reference.target, reference.key);
         for (const int id : idsIn(copy, reference.field, reference.column))
-            if (!keys.contains(id))
+            if ((id > 0 || reference.needed) && !keys.contains(id))
                 return textOf("{} names the row {}, which {} lacks", reference.field, id, reference.target);
+        for (const pugi::xml_node row : copy.document.document_element())
+            if (reference.needed && !*row.child_value(reference.field.c_str()))
+                return textOf("{} is missing (line {})", reference.field, copy.line(row));
     }
     for (const Identity& identity : identities)
         if (Xml packaged; identity.table == table && packaged.read(VexTool::DecryptFile(FileUtil::packaged(table)))) {

@@ -18,6 +18,7 @@ private:
         std::string table, field;
         int column = 0;  // of an entry such as "2_100"
         std::string target, key;
+        bool needed = false;  // 0 and less don't stand for "nothing"
     };
     // Fields that together tell the rows of a table without a key apart.
     struct Identity {

@@ -30,6 +30,8 @@ TEST_CASE_FIXTURE(GameFixture, "a copy that names a missing row, or has dropped 
         {"petList", ",5_3002_", ",5_777_", "evolveLevelStr names the row 777, which pay_config lacks"},
         {"weapon_property_", "<nextLevelWeaponId>1101", "<nextLevelWeaponId>2", "nextLevelWeaponId names the row 2, which weapon_property_ lacks"},
         {"EnemyAttribute", "<levelId>2<", "<levelId>1<", "it lacks the row with levelId 2, id 0"},
+        {"petList", "<m_SkillId>12<", "<m_SkillId>0<", "m_SkillId names the row 0, which petSkillList lacks"},
+        {"petList", "<m_SkillId>12</m_SkillId>", "", "m_SkillId is missing (line 4)"},
         {"littleLevel", "<missionString>1<", "<missionString>2<", ""},
         {"role_shown_config_", "<petId>31<", "<petId>-1<", ""},
     };
