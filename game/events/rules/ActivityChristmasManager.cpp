@@ -8,7 +8,7 @@ static constexpr const char* KEY_POWER = "2015_new_year_tree_power";
 Ref<ActivityChristmasManager> ActivityChristmasManager::instance;
 
 void ActivityChristmasManager::created() { instance = this; }
-int ActivityChristmasManager::nCurrTreePower() const { return PlayerUtils::GetInt(KEY_POWER, TreePowerStart); }
+int ActivityChristmasManager::nCurrTreePower() const { return clamp(PlayerUtils::GetInt(KEY_POWER, TreePowerStart), 0, max(TreePowerMax, 0)); }
 void ActivityChristmasManager::setCurrTreePower(int power) { PlayerUtils::Save(KEY_POWER, power); }
 void ActivityChristmasManager::AddTool(ETreeToolType type, int count) {
     switch (type) {

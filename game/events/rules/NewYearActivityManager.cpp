@@ -125,7 +125,7 @@ std::vector<QuenthRwdVO> NewYearActivityManager::GetCurQuenthRwdVO() const {
     if (PlayerUtils::GetInt(KEY_PRIZE) == 0)
         PlayerUtils::Save(KEY_PRIZE, Random::current().range(1, 100));
     const int groups = int(next->vecRewardLsts.size()), share = 100 / groups, group = share > 0 ? PlayerUtils::GetInt(KEY_PRIZE) / share : 0;
-    return next->vecRewardLsts[std::size_t(group < groups ? group : 0)];
+    return next->vecRewardLsts[std::size_t(group >= 0 && group < groups ? group : 0)];
 }
 
 // --- Help ---

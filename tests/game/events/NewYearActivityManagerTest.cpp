@@ -73,6 +73,7 @@ TEST_CASE_FIXTURE(Feast, "one group of rewards is drawn") {
             CHECK(drawn[group + 1] >= c.least[group]);
     }
     levels(levelRow(1, "2_500,987654_1"));
+    PlayerUtils::Save("Cur_Quenth_Prize", -2'000'000'000);  // a damaged save
     const std::vector<QuenthRwdVO> rewards = boss.GetCurQuenthRwdVO();
     REQUIRE(rewards.size() == 2);
     CHECK(rewards.at(0).Desc == "金币 x500");
