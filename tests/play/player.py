@@ -2,6 +2,7 @@
 import json
 import pathlib
 import re
+import resource
 import select
 import signal
 import subprocess
@@ -17,6 +18,7 @@ import strength
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 WAV_HEADER = 46                         # bytes
 LONGEST = 300                           # seconds that one answer may take on a busy machine; then the program hangs
+MOST_MEMORY = 3000                      # MB, of which a game uses 250 and the sanitizers some more; then it never stops filling it
 CPU_SHARE = 4                           # A whole game may use so many times that of the processors, whatever else they do.
 ALL_BUTTONS = 'isPVEBtnShow=1,isChristmasBtnShow=1,isOpenBossActivity=1'      # of the map, which else come with the levels
 # On whatever day and machine it is played. A test's own options come later and hold.
@@ -92,12 +94,20 @@ class Player:
             self.game.stdin.flush()
         except BrokenPipeError:
             return None
-        if not select.select([self.game.stdout], [], [], self.longest)[0]:
-            self.game.kill()
-            raise AssertionError(f'the program hangs in "{command}"')
+        end = time.monotonic() + self.longest
+        while not select.select([self.game.stdout], [], [], 1)[0]:
+            fills_memory = self.memory() > MOST_MEMORY
+            if fills_memory or time.monotonic() > end:
+                self.game.kill()
+                raise AssertionError(f'the program {"fills the memory" if fills_memory else "hangs"} in "{command}"')
         answer = self.game.stdout.readline()
         assert '"error"' not in answer, f'{command}: {answer}'
         return json.loads(answer) if answer else None
+
+    def memory(self):
+        """In MB; 0 once the program has ended."""
+        pages = pathlib.Path(f'/proc/{self.game.pid}/statm').read_text().split()
+        return int(pages[1]) * resource.getpagesize() / 1e6
 
     def raise_prices(self, rise):
         """An update puts newer tables in place while he plays."""
