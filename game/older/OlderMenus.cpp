@@ -100,8 +100,9 @@ bool OlderMenus::payRun(int bonus) {
     Older::ui().addHeroCoins(Older::ui().GetShowCoin() + bonus);
     return true;
 }
+// The settlement can only follow on a death, so a hero who lies there has earned its bonus.
 void OlderMenus::bankRun() {
-    if (UIGameRun::isOpen() && payRun(0))
+    if (UIGameRun::isOpen() && payRun(Older::ui().isGameOver() ? RunFigures::bonusCoins() : 0))
         RunFigures::saveBests();
 }
 void OlderMenus::leaveRun() {

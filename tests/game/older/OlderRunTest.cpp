@@ -56,6 +56,14 @@ TEST_CASE_FIXTURE(OlderRun, "who goes home from the pause panel keeps the run's 
     press("btnMenu");
     CHECK(have(UICurrencyType::Coin) == before + 100);
 }
+TEST_CASE_FIXTURE(OlderRun, "who closes the game after the hero's death gets the coins and the bonus that the settlement would bring") {
+    const int before = have(UICurrencyType::Coin);
+    ItemManager::instance->UpgradeItemTo(Older::heroItem(), 3);
+    game.coins = 100;
+    die();
+    OlderMenus::bankRun();
+    CHECK(have(UICurrencyType::Coin) == before + 104);
+}
 TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without one it sells the pack and lets the run go on") {
     using enum UICurrencyType;
     ui.setToolsIndex(Tools1_Protect, 0);
