@@ -29,7 +29,7 @@ SWEEP = 200                                                                    #
 DRAWN = 3                                                                      # Drawing takes most of the time: one in so many sees it.
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
 FLEETING = {'LoadingGameResourcePanel'}                                        # shows for a few frames; check_older.py looks at it
-FAILED_DOWNLOAD = 'exception : |设置失败宠物'                                    # a pet without its model can't be taken along
+FAILED_DOWNLOAD = 'exception : |LoadFromCache|设置失败宠物'                    # a pet without its model can't be taken along
 SCREENS = pathlib.Path(__file__).parents[2] / 'content' / 'screens'
 SETTINGS = {                                                                   # what stands here twice comes twice as often
     'payments': ['grant', 'refuse'],
