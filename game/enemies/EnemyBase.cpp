@@ -17,6 +17,7 @@
 static constexpr Turn AROUND{0, 1, 0, 0};
 static constexpr float SAME_WAY = 0.00001f;
 static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
+static constexpr float EMERGES = 0.35f;  // seconds
 
 const EnemyBase::Throw EnemyBase::BY_GIANT{.ahead = 230, .aside = 90, .height = 46, .turns = 2};
 Ref<IEnemyCommon> EnemyBase::common;
@@ -56,6 +57,7 @@ void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood
         look->flash.a = 0;
     shownAt = CheckRunStand() ? Player::self->GetStandEnemyActiveDis() : activeDistance;
     EnemyReset();
+    emerged = model->active();  // Who stands there from the start comes out of the haze.
     fitToView();
 }
 
@@ -73,6 +75,7 @@ void EnemyBase::holdBack(bool held) {
     if (!held)
         return;
     model->setActive(false);
+    emerged = 0;
     fitToView();
 }
 void EnemyBase::AttackPlayer() {
@@ -111,6 +114,8 @@ void EnemyBase::frameStep(float dt) {
     EnemyLogic(dt);
     if (!isEnemyDead && checkAutoAttack)
         attackByItself();
+    if (model->active())
+        emerged = min(emerged + dt / EMERGES, 1.0f);
     fitToView();
     if (flash > 0 && look) {
         flash = max(flash - dt / FLASH_TIME, 0.0f);
@@ -118,9 +123,10 @@ void EnemyBase::frameStep(float dt) {
     }
 }
 
-// One that has passed the hero fades before it comes between him and the camera. Its health bar is there as long as its figure.
+// It emerges softly, because the air is clear where it shows itself. One that has passed the hero fades before it comes between him and
+// the camera. Its health bar is there as long as its whole figure.
 void EnemyBase::fitToView() {
-    const float opacity = comesFromBehind() ? 1 : GameConfig::opacityAt(node().worldPosition());
+    const float opacity = emerged * (comesFromBehind() ? 1 : GameConfig::opacityAt(node().worldPosition()));
     if (look)
         look->alpha = opacity;
     if (blood && !isEnemyDead)

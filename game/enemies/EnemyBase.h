@@ -142,5 +142,6 @@ private:
     float shownAt = 0;                         // activeDistance, or the hero's distance for standing enemies
     Ref<Model> look;
     bool struckByGiant = false;
-    float flash = 0;  // turns its figure white after a blow, from 1 to 0
+    float flash = 0;    // turns its figure white after a blow, from 1 to 0
+    float emerged = 0;  // since it has shown itself, from 0 to 1
 };

@@ -58,13 +58,29 @@ TEST_CASE_FIXTURE(EnemyFixture, "an enemy's health and level are seen as long as
     const Text3D& level = *stone.blood->componentBelow<Text3D>();
     CHECK(!stone.blood->active());
     REQUIRE(until([&] { return stone.model->active(); }));
-    step();
+    step(20);
     CHECK(stone.blood->active());
     CHECK((level.on() && level.text() == "1"));
     REQUIRE(until([&] { return distance(stone) < -12; }, 10));
     step();
     CHECK(!stone.blood->active());
     CHECK(stone.model->component<Model>()->alpha == 0);
+}
+
+// They used to leap into the picture where it is clear already.
+TEST_CASE_FIXTURE(EnemyFixture, "whoever shows himself before the haze emerges softly") {
+    EnemyBase &idler = place("crow", 4, 5, 500), &plane = place("plane", 3, 1, 900), &inTheHaze = place("crow", 0, 0, 940);
+    const auto seen = [](const EnemyBase& enemy) { return enemy.model->active() ? enemy.model->component<Model>()->alpha : 0; };
+    CHECK(seen(inTheHaze) == 1);
+    for (const EnemyBase* enemy : {&idler, &plane}) {
+        float before = 0, most = 0;
+        REQUIRE(until([&] {
+            most = std::max(most, seen(*enemy) - before);
+            before = seen(*enemy);
+            return before == 1;
+        }));
+        CHECK(most < 0.5f);
+    }
 }
 
 // The escort's ambushers once appeared behind the hero.
