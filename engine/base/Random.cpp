@@ -1,14 +1,20 @@
 #include "engine/base/Random.h"
 
+static std::uint64_t splitmix64(std::uint64_t& seed) {
+    seed += 0x9e3779b97f4a7c15;
+    std::uint64_t mixed = (seed ^ seed >> 30) * 0xbf58476d1ce4e5b9;
+    mixed = (mixed ^ mixed >> 27) * 0x94d049bb133111eb;
+    return mixed ^ mixed >> 31;
+}
+
 // xoshiro256**, seeded through splitmix64 as its authors advise.
 void Random::setSeed(std::uint64_t seed) {
-    for (std::uint64_t& word : state) {
-        seed += 0x9e3779b97f4a7c15;
-        std::uint64_t mixed = (seed ^ seed >> 30) * 0xbf58476d1ce4e5b9;
-        mixed = (mixed ^ mixed >> 27) * 0x94d049bb133111eb;
-        word = mixed ^ mixed >> 31;
-    }
+    for (std::uint64_t& word : state)
+        word = splitmix64(seed);
+    streams = splitmix64(seed);
 }
+std::uint64_t Random::nextStream() { return splitmix64(streams); }
+
 static std::uint64_t turnedLeft(std::uint64_t word, int by) { return word << by | word >> (64 - by); }
 std::uint64_t Random::bits() {
     const std::uint64_t result = turnedLeft(state[1] * 5, 7) * 9, shifted = state[1] << 17;

@@ -9,6 +9,10 @@ class Random : public Current<Random> {
 public:
     explicit Random(std::uint64_t seed) { setSeed(seed); }
     void setSeed(std::uint64_t seed);
+    // The seed of a separate stream, which is the same whatever was drawn from this one meanwhile. As long as a Random with that
+    // seed lives, it is the current one:
+    //     Random roadNumbers(Random::current().nextStream());
+    std::uint64_t nextStream();
 
     int range(int low, int above);       // low … above − 1; low if the range is empty
     float range(float low, float high);  // both ends included
@@ -27,5 +31,5 @@ public:
     std::uint64_t bits();
 
 private:
-    std::uint64_t state[4];
+    std::uint64_t state[4], streams;
 };

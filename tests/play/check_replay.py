@@ -17,8 +17,7 @@ NOT_REPLAYED = {17, 18}                 # the reward level can be entered once, 
 RATING, MORE_IS_BETTER = 97, {1, 2, 9, 11, 13, 14, 15, 16, 19}      # the cell that the stars are counted by; after three there is no other try
 MORTAL = 5                              # the hero's level; awakened, he revives by himself
 OFFERS = 8                              # to revive or to grow, before the result of a lost run
-FAR, LOST_AFTER = 300, 12               # where something is dropped, and seconds of a lost run. An enemy who is near then, and has to
-                                        # choose between hero and friend, draws numbers that the next road would have drawn.
+FAR, LOST_AFTER = 300, 15               # where something is dropped, and seconds of a lost run
 FIRST_OF_TYPE, LAST_OF_TYPE = {}, {}
 for row in ElementTree.parse('content/tables/gamelevel.xml').getroot():
     if int(row.findtext('id')) > 2 and int(row.findtext('type')) not in NOT_REPLAYED:       # after the lessons

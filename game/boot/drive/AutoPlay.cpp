@@ -74,7 +74,7 @@ void Outlook::see(const Hazard& hazard) {
 }
 }  // namespace
 
-// Without slips it draws no random numbers, and the road stays as it is.
+// Without slips it draws no random numbers, and the run stays as it is.
 static bool slips(float share) { return share > 0 && Random::current().chance(share); }
 
 void AutoPlay::steer() {

@@ -166,6 +166,7 @@ Routine MapManager::recycleOldest() {
 // --- One piece ---
 
 Ref<RoadUtil> MapManager::layPiece(const NewRoadInfo& info, Point start, Turn turn) {
+    Random roadNumbers(Random::current().nextStream());
     const Ref<Node> road = ObjectPool::self->getObject(info.name);
     if (!road)
         return {};

@@ -50,6 +50,7 @@ void RoadManager::reset() {
     isLoadResource = startLoadResource = isLoadResourceEvent = isLoadResourceEnd = false;
     isPlayerProtect = ObjectPool::self->isLevelTutoral && !tutorials.empty();  // without lessons nothing would end it
     EnemyRunState::self->enemyLevel = EnemyRunState::self->preEnemyLevel = 1;
+    Random roadNumbers(Random::current().nextStream());
     levelManager->Reset();
     mapRandom = levelManager->GetMapRandom();
     totalRoadCount = mapRandom ? GetMapTotalCount(*mapRandom) : 0;
@@ -83,6 +84,7 @@ void RoadManager::showSky() {
 // --- The next pieces ---
 
 void RoadManager::generateNextRoad(std::vector<NewRoadInfo>& infos) {
+    Random roadNumbers(Random::current().nextStream());
     require(bool(mapRandom), "a sequence of road for this level");
     levelManager->GetLevelLoop() > 0 ? CreateLevelNotLoop(infos) : CreateLevelLoop(infos);
 }

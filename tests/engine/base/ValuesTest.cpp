@@ -133,6 +133,16 @@ TEST_CASE("chance keeps to its bounds, reaches both ends and repeats itself") {
     chance.setSeed(1);
     CHECK(chance.permutation(50) == again.permutation(50));
 }
+TEST_CASE("a separate stream is the same, whatever was drawn meanwhile") {
+    Random idle(1), busy(1);
+    busy.permutation(50);
+    Random first(idle.nextStream()), same(busy.nextStream()), next(busy.nextStream());
+    const std::vector<int> order = first.permutation(50);
+    CHECK(same.permutation(50) == order);
+    CHECK(next.permutation(50) != order);
+    busy.setSeed(1);
+    CHECK(Random(busy.nextStream()).permutation(50) == order);
+}
 TEST_CASE("settings are known by name") {
     Settings settings({{"payments", "grant", ""}, {"rate", "1.5", ""}, {"service", "on", ""}});
     CHECK(settings.set("payments=refuse=x") == "");
