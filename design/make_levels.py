@@ -10,7 +10,7 @@ import blocks
 import ids
 import table_file
 from ids import COIN, DIAMOND, DOUBLE_ATTACK, DOUBLE_COIN, SHIELD
-from strength import advice, blow
+from strength import blow, warned_below
 
 FILE = pathlib.Path(__file__).with_name('levels.txt')
 GOALS = {                       # kind of level, its number in the tables, what the player reads
@@ -159,7 +159,7 @@ class Level:
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())
         # In the first chapter only three failures in a row bring the advice to get stronger, and no low level of hero or weapon.
-        hero, weapon = advice(self.stage)
+        hero, weapon = warned_below(self.stage)
         warning = {'noticeUpgradeTypes': '4' if self.chapter == 1 else '2,3,4', 'minRoleLevel': hero, 'minWeaponLevel': weapon,
                    'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.stage > 3 else {}
         vip = [[drop(COIN, 50 * level)] + [drop(DIAMOND, 1)] * (level == VIP_LEVELS) for level in range(1, VIP_LEVELS + 1)]

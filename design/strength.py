@@ -6,9 +6,9 @@ import table_file
 
 HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 29, 34)             # levels of the map from which on he should have level 1, 2 …
 LEVELS_A_WEAPON_LEVEL = 6                                   # of the map
-EARNED_HERO_LEVELS = (1, 5, 8, 10, 29, 38)                  # the same for who lives from what levels bring: his weapon makes up for it
-TWO_WEAPONS = 10                                            # levels
-ENOUGH = 0.87                                               # of that strength: a flyer still falls at the first blow, a stone man at the second
+# From which level of the map on it warns a player with less than these levels of hero and weapons: then a slow finger begins to lose.
+# Who spends all that levels and the sign-in bring has more of both, whether he likes to buy the one or the other.
+WARNED_BELOW = {1: (0, 0), 21: (3, 7), 25: (4, 8), 29: (4, 9), 34: (4, 10)}
 FIRST_HERO = 100
 
 
@@ -29,10 +29,8 @@ def weapon_level(level):
     return level // LEVELS_A_WEAPON_LEVEL
 
 
-def advice(level):
-    """The levels of hero and weapon below which the map warns a player, because he may lose. Nobody has to own the last weapon."""
-    hero = sum(first <= level for first in EARNED_HERO_LEVELS)
-    return hero, next(weapon for weapon, attack in enumerate(WEAPON_ATTACK) if weapon == TWO_WEAPONS or HERO_ATTACK[hero] + attack >= ENOUGH * blow(level))
+def warned_below(level):
+    return WARNED_BELOW[max(first for first in WARNED_BELOW if first <= level)]
 
 
 def weapon_attack(level):

@@ -59,8 +59,11 @@ TEST_CASE_FIXTURE(Authored, "the map warns who is behind, and not who spends wha
         int level, hero, weapon;
         bool behind;
     };
-    const Case cases[] = {{21, 4, 10, false}, {28, 4, 10, false}, {29, 5, 10, false}, {37, 5, 10, false}, {38, 6, 10, false},
-                          {43, 6, 10, false}, {28, 3, 5, true},   {32, 4, 5, true},   {34, 4, 5, true}};  // those three lost again and again
+    const Case cases[] = {
+        {21, 3, 9, false}, {25, 4, 10, false}, {32, 4, 13, false}, {43, 5, 15, false},  // who always takes the cheapest step
+        {21, 4, 7, false}, {28, 5, 9, false},  {34, 5, 10, false}, {43, 6, 11, false},  // who saves for his hero, too
+        {28, 3, 5, true},  {34, 4, 5, true},   {34, 4, 9, true},                        // who loses one try in three or more
+    };
     for (const Case& c : cases) {
         CAPTURE(c.level);
         const LittleLevelData& level = *all.GetLittleLevelData(LevelId(c.level));
