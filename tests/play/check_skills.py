@@ -41,7 +41,7 @@ def obstacles(game, here):
 
 def start(game, level, skill):
     deed = DEEDS[skill]
-    for command in filter(None, ('drawing off', deed.before, 'seed 5')):
+    for command in filter(None, ('drawing off', deed.before, 'seed 6')):
         game.say(command)
     game.start(level, deed.hero)
     game.say('autoplay on 4 0 0')
