@@ -14,6 +14,7 @@
 #include "game/core/Log.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
+#include <algorithm>
 
 static constexpr const char* KEY_VERSION = "_key_v_";
 
@@ -224,12 +225,15 @@ bool ConfigUpdateManager::complete(const UpdeteGroup& group) {
     return true;
 }
 
-// All files are moved before any is read, because a table may refer to new rows of another in its group.
+// All files are moved before any is read, because a table may refer to new rows of another in its group. The items are read first:
+// other tables lose the rows that name an item which the game doesn't know yet.
 void ConfigUpdateManager::TryReloadConfig(const std::vector<int>& group) {
     std::vector<std::string> moved;
     for (const int member : group)
         if (UpdateItem& item = *itemOf(member); moveIntoPlace(item))
             moved.push_back(item.fileName);
+    const std::string items = FileUtil::CheckReplaceFile("items");
+    std::ranges::stable_partition(moved, [&](const std::string& fileName) { return fileName == items; });
     for (const std::string& fileName : moved)
         FileUtil::ReloadConfig(fileName);
 }

@@ -1,6 +1,8 @@
 #include "engine/data/Table.h"
 #include "engine/draw/Image.h"
+#include "game/activities/rules/Lottery.h"
 #include "game/core/ConfigUpdateManager.h"
+#include "game/core/FileUtil.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "tests/engine/data/WebServer.h"
@@ -87,6 +89,23 @@ TEST_CASE_FIXTURE(Update, "tables that belong together change together") {
     update(7);
     CHECK(name(apples) == "red");
     CHECK(name(pears) == "green");
+}
+
+// The wheel was read before the items, took its new prize for nonsense and was deleted.
+TEST_CASE_FIXTURE(Update, "a table may name new items that come with it, whichever stands first in the list") {
+    constexpr int NEW_ITEM = 777;
+    const auto answer = [&](const char* table, std::string_view from, const std::string& to) {
+        std::string text = files.text(FileUtil::packaged(table));
+        server.answer(textOf("/{}", table), text.replace(text.find(from), from.size(), to));
+    };
+    Tables::current().checksDownloads = true;
+    const Lottery wheel;
+    const std::string prize = textOf("<itemId>{}<", wheel.prizes().front().itemId);
+    answer("lottery", prize, textOf("<itemId>{}<", NEW_ITEM));
+    answer("items", "</ArrayOfItem>", textOf("<Item><itemId>{}</itemId></Item></ArrayOfItem>", NEW_ITEM));
+    list(7, {{"lottery", 1, 1}, {"items", 2, 1}}, group(1, "<int>1</int><int>2</int>"));
+    update(7);
+    CHECK(wheel.prizes().front().itemId == NEW_ITEM);
 }
 
 TEST_CASE_FIXTURE(Update, "whatever the server sends, the game keeps a table it can read") {
