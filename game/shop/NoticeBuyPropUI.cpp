@@ -16,7 +16,7 @@ static constexpr int TOP_UP = 70, LOG_PAGE = 14, LOG_PATH = 160;
 
 void NoticeBuyPropUI::Show(int propId, int nums) {
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
-    if (prop && PayManager::getConfig(prop->payConfigId))
+    if (prop && prop->itemId != ItemID::None && PayManager::getConfig(prop->payConfigId))
         open(Depth::onTop())->setData(propId, nums);
 }
 void NoticeBuyPropUI::setData(int propId, int nums) {

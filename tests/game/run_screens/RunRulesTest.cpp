@@ -69,4 +69,6 @@ TEST_CASE_FIXTURE(Run, "what a run offers, and what it does without a table") {
     CHECK(offer() == "7 ");
     CHECK(!PropManager::getInstance().getPropItem(1));
     CHECK(PropManager::getInstance().getItems(ItemID::Shield).size() == 1);
+    table("shop_prop_config", "PropShopItem", {"<id>1</id><itemId>0</itemId>", "<id>2</id><itemId>987654</itemId>", "<id>3</id><itemId>3</itemId>"});
+    CHECK(offer() == "1 3 ");  // The first offers no single prop, and keeps its place.
 }

@@ -34,6 +34,14 @@ TEST_CASE_FIXTURE(ShopFixture, "an open offer of a prop stands, even if a newer 
     CHECK(owned(prop.itemId) == before + 3);
 }
 
+TEST_CASE_FIXTURE(ShopFixture, "a row of the catalogue without a prop of its own sells nothing on the spot") {
+    const int price = PropManager::getInstance().getPropItem(1)->payConfigId;
+    table("shop_prop_config", "PropShopItem", {textOf("<id>1</id><itemId>0</itemId><nums>1</nums><payConfigId>{}</payConfigId>", price)});
+    REQUIRE(PropManager::getInstance().getPropItem(1));
+    NoticeBuyPropUI::Show(1, 3);
+    CHECK(!NoticeBuyPropUI::isOpen());
+}
+
 TEST_CASE_FIXTURE(ShopFixture, "a prop that has a price in coins only is no present") {
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(1);
     table("pay_config", "PayConfigItem", {textOf("<id>{}</id><priceInCoin>400</priceInCoin>", prop->payConfigId)});
