@@ -9,7 +9,7 @@ OWNERS = {                              # the sources that may write it, and wha
     'Role_Id': ('game/facade/DataController.cpp', 'DataController::chooseHero()'),
     'Game_Level': ('game/core/RunChoice.cpp', 'RunChoice::begin() or markPage()'),
     'Game_Level_Type': ('game/core/RunChoice.cpp', 'RunChoice::announce()'),
-    'CurSelectRoleIdInUI': ('game/facade/DataController.cpp', 'DataController::chooseHero()'),
+    'CurSelectRoleIdInUI': ('game/facade/DataController.cpp', 'DataController::chooseHero() or showHero()'),
 }
 CELL = re.compile(r'(\w+)\(\s*G_DataType::(Role_Id|Game_Level_Type|Game_Level)\b|G_DataType::(Role_Id|Game_Level_Type|Game_Level)\b')
 SHOWN = re.compile(r'(CurSelectRoleIdInUI)\s*=(?!=)')
