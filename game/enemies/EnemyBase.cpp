@@ -114,7 +114,7 @@ void EnemyBase::frameStep(float dt) {
     EnemyLogic(dt);
     if (!isEnemyDead && checkAutoAttack)
         attackByItself();
-    if (model->active())
+    if (model->active() || isModelInvisibleLocked)  // Dust or rubble may stand in its place first.
         emerged = min(emerged + dt / EMERGES, 1.0f);
     fitToView();
     if (flash > 0 && look) {

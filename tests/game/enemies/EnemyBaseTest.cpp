@@ -83,6 +83,20 @@ TEST_CASE_FIXTURE(EnemyFixture, "whoever shows himself before the haze emerges s
     }
 }
 
+// The rubble and the puff of dust were gone, and he only began to emerge.
+TEST_CASE_FIXTURE(EnemyFixture, "whoever comes out of dust or rubble is there as soon as they are gone") {
+    const struct {
+        const char* type;
+        int action;
+    } entrances[] = {{"crow", 1}, {"bomber", 1}, {"stone", 2}};
+    for (const auto& next : entrances) {
+        CAPTURE(next.type);
+        const EnemyBase& enemy = place(next.type, next.action, 0, 400);
+        REQUIRE(until([&] { return enemy.model->active(); }));
+        CHECK(enemy.model->component<Model>()->alpha == 1);
+    }
+}
+
 // The escort's ambushers once appeared behind the hero.
 TEST_CASE_FIXTURE(EnemyFixture, "who has no entrance stands there from the start, but can neither strike nor be struck before he sets out") {
     for (const char* type : {"crow", "bomber"}) {
