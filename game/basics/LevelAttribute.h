@@ -90,7 +90,7 @@ struct LevelAttribute {
     int attackDistance = 250;
     int storyId = -1;
     int loop = 0;  // how often the road is laid before the exit; 0: without end
-    // By type: 7, with a forest boss, "advised attack" · 10 "from,to" · 11 "enemies,interval" · 12 "3,6,9" · 14 "enemies,schedule"
+    // By type: 7, with a forest boss, "expected attack" · 10 "from,to" · 11 "enemies,interval" · 12 "3,6,9" · 14 "enemies,schedule"
     // · 15 "enemies,interval,all/…"
     std::string other;
     std::vector<int> lostType;     // 17 to 21 stones, 22 the edition's item; first below 0: none

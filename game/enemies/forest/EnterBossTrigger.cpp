@@ -11,14 +11,14 @@
 #include <algorithm>
 #include <utility>
 
-static constexpr float GROWN[] = {1.07f, 1.25f};  // times the attack that the level advises: the first is one more level of the hero
+static constexpr float GROWN[] = {1.07f, 1.25f};  // times the attack that the level expects: the first is one more level of the hero
 
 // A forest boss counts blows, however hard they are. So that growth is worth something against him, too, he has fewer hit points
 // for a stronger hero.
 int EnterBossTrigger::heroGrowth() {
     const LevelAttribute* const level = RunLevel::self->GetLevelAttribute();
-    const int advised = level ? intOf(level->other) : 0, attack = GameConfig::gameInterface->GetRoleCurrentAttack(-1);
-    return advised > 0 ? int(std::ranges::count_if(GROWN, [&](float times) { return float(attack) >= times * float(advised); })) : 0;
+    const int expected = level ? intOf(level->other) : 0, attack = GameConfig::gameInterface->GetRoleCurrentAttack(-1);
+    return expected > 0 ? int(std::ranges::count_if(GROWN, [&](float times) { return float(attack) >= times * float(expected); })) : 0;
 }
 
 void EnterBossTrigger::volumeEntered(Volume&) {

@@ -42,7 +42,7 @@ struct BossFixture : LevelFixture {
     };
     Overlay& overlay = *road.add<Overlay>();
 
-    std::string other = "2,5,60";  // of the level's row: the blows that bring the chest's treasures, or the attack that it advises
+    std::string other = "2,5,60";  // of the level's row: the blows that bring the chest's treasures, or the attack that it expects
 
     BossFixture();
     template <class Boss = RunBoss> Boss& meet(Kind kind) {

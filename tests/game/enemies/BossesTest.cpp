@@ -392,9 +392,9 @@ TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero does
 
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
     int before = 1000;
-    for (const int advised : {BossFixture::BLOW, BossFixture::BLOW * 9 / 10, BossFixture::BLOW * 3 / 4}) {
+    for (const int expected : {BossFixture::BLOW, BossFixture::BLOW * 9 / 10, BossFixture::BLOW * 3 / 4}) {
         BossFixture run;
-        run.other = std::to_string(advised);
+        run.other = std::to_string(expected);
         const int blows = run.meet<ForestBoss>(BossFixture::Tree).GetBossLevel().hitPoint;
         CHECK(blows < before);
         before = blows;
