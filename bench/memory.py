@@ -12,11 +12,12 @@ import tempfile
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent.parent / 'tests' / 'play'))
 from challenger import Challenger
+from player import map_levels
 
 NO_SCREENS = {'kit', 'samples'}
 IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
 LAYOUTS = [each for each in sorted(pathlib.Path('content/screens').glob('*/*.xml')) if each.parent.name not in NO_SCREENS]
-LEVELS = [*range(1, 44), 'boss', 'endless']
+LEVELS = [*(level for level in map_levels() if level > 0), 'boss', 'endless']
 
 
 class Tourist(Challenger):

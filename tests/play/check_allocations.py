@@ -18,7 +18,7 @@ from concurrent.futures import ThreadPoolExecutor
 
 from customer import *
 from errands import ERRANDS, OLDER, PAST
-from player import PROGRAM
+from player import PROGRAM, map_levels
 
 SETTLING, WATCHING, RUNNING = 4, 6, 20  # seconds
 STEADY_SHARE = 0.75                     # of all frames, at least
@@ -126,7 +126,7 @@ PLACES = [
     *(layouts_of(subject) for subject in sorted(pathlib.Path('content/screens').glob('*/')) if subject.is_dir() and subject.name not in NO_SCREENS),
 ]
 MORE_PLACES = [
-    *(level(number) for number in range(1, 44) if number not in ONE_OF_EACH_GOAL),
+    *(level(number) for number in map_levels() if number > 0 and number not in ONE_OF_EACH_GOAL),
     *(Place(f'errand {errand.screen}', f'{errand.way}, @look', errand.settings) for errand in ERRANDS if not errand.downloads),
 ]
 
