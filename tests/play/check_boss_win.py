@@ -8,7 +8,7 @@ import tempfile
 from visitor import TITLE, Visitor
 
 HERO, ENERGY = 100, 240
-RUN, HELP, PAUSE, RESULT, PAGE = 'GameRunUI', 'NewYearActivityHelpPanel', 'GamePauseUI', 'NewYearActivityResultPanel', 'NewYearActivityPanel'
+HELP, PAUSE, RESULT, PAGE = 'NewYearActivityHelpPanel', 'GamePauseUI', 'NewYearActivityResultPanel', 'NewYearActivityPanel'
 LONGEST = 120                           # seconds of the fight
 EVENT_OVER = '--date', '2026-07-15', '--set', 'service_params=isOpenBossActivity=0'
 
