@@ -313,6 +313,11 @@ static std::string rewardOfWin(int count) {
     return piece ? textOf("{},{}_1", reward, piece) : reward;
 }
 
+static int scoreOfWin() {
+    const float score = BattleSetup::fighting() * float(PVEBoss::instance->maxHp) * 0.0001f;
+    return int(score + float(Random::current().range(0, 100)));
+}
+
 void BattlePVEManager::GameOver(bool won, float time) {
     if (isGameEnd)
         return;
@@ -320,12 +325,15 @@ void BattlePVEManager::GameOver(bool won, float time) {
     isPlayerWin = won;
     GameEventDispatcher::dispatcherEvent(PVEUIEvent(PVEUIEvent::OVER));
 
-    // The reward is booked in the frame that counts the win, so that neither a kill nor midnight comes between them.
+    // The reward and the score are booked in the frame that counts the win, so that neither a kill nor midnight comes between them.
     int count = max(PVEFigterManager::FigherCount(), 0);
     if (won && isTeachFristEnterPVE && count < PVEFigterManager::LAST_FIGHT)
         PVEFigterManager::setFigherCount(++count);
     const std::string reward = won ? rewardOfWin(count) : "";
     const int pending = won ? PendingRewards::add("battle", itemStacksOf(reward, "a battle's reward")) : 0;
+    GameDataManager::setVal(G_DataType::Score_Game, won ? scoreOfWin() : 0);
+    if (won)
+        UIPVEGiftPush::sendLog(true);
     BattleSetup::setTaught(isTeachFristEnterPVE = true);
     run(Account(finishDelayTime + time, reward, pending));
 }
@@ -335,13 +343,9 @@ Routine BattlePVEManager::Account(float time, std::string reward, int pending) {
     markPage(PageMark::BattleResult);
     if (isPlayerWin) {
         PendingRewards::collect(pending);
-        const float score = BattleSetup::fighting() * float(PVEBoss::instance->maxHp) * 0.0001f;
-        GameDataManager::setVal(G_DataType::Score_Game, int(score + float(Random::current().range(0, 100))));
         UIPVEFightAccount::Show(true, reward);
-    } else {
-        GameDataManager::setVal(G_DataType::Score_Game, 0);
+    } else
         UIPVEGiftPush::Show(false, reward);
-    }
 }
 
 void BattlePVEManager::BuyCallHelpToRelive() {

@@ -46,7 +46,8 @@ void UIPVEGiftPush::Show(bool ret, const std::string&) {
     UIPVEGiftPush& screen = *open();
     screen.bFightRet = ret;
     screen.ShowPage();
-    screen.sendLog();
+    if (!ret)
+        sendLog(false);
 }
 
 void UIPVEGiftPush::ShowPage() {
@@ -144,9 +145,9 @@ static void rememberStanding() {
         UIDataSever::setPreScore(score);
 }
 
-void UIPVEGiftPush::sendLog() const {
+void UIPVEGiftPush::sendLog(bool won) {
     rememberStanding();
-    LogSender::sendPlayLog(bFightRet);
+    LogSender::sendPlayLog(won);
     UIDataSever::AddData(&UIGameOverTwoYears::Refresh_Rank, Json::object().with("score", int(UIPVESelect::s_fighting())));
 }
 

@@ -8,12 +8,14 @@ class Tween;
 
 // The last screen of a battle. It offers one thing that makes the team stronger. After a defeat, whoever takes the offer
 // goes back into the same battle for free; with nothing left to offer, the revival costs diamonds.
-// Each showing also reports the result and uploads the team's fight value to the competition.
+// It also reports a defeat. A win has been reported when it was reached.
 class UIPVEGiftPush : public GameScreen<UIPVEGiftPush> {
 public:
     static constexpr const char* Name = "UIPVEGiftPush";
 
     static void Show(bool ret, const std::string& reward);
+    // Logs the battle's result, and uploads its score and the team's fight value to the competition.
+    static void sendLog(bool won);
     void OnClickCallHelp();
     void OnClickAgain() { OnClose(); }
     void OnClose() override;  // leaves the battle
@@ -29,7 +31,6 @@ private:
     void ShowDefeatHelpUI();
     void PayCallBack(bool isPaySuccess);
     void revive();
-    void sendLog() const;
 
     bool bFightRet = false;
     bool isTaken = false;  // the offer was paid for
