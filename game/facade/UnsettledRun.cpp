@@ -86,11 +86,12 @@ static bool takeKeptWin(Json& win) {
 void UnsettledRun::bookWin() {
     if (Json win; isOpen() && takeKeptWin(win))
         book(win);
+    NewYearActivityManager::current().settleKeptLoss();
 }
 void UnsettledRun::bookKeptWin() {
     Json win;
     if (!takeKeptWin(win))
-        return;
+        return NewYearActivityManager::current().settleKeptLoss();
     if (const Row<LittleLevelData> level = book(win))
         LevelResult::takeGift(*level);
     for (int i = 0; i < win["found"].size(); ++i)

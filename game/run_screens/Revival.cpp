@@ -5,6 +5,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/RunChoice.h"
 #include "game/events/holiday/NewYearActivityResultPanel.h"
+#include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/GameLevelOverUI.h"
@@ -31,6 +32,8 @@ static bool escortsPlainBus() {
 }
 
 void Revival::offer() {
+    if (againstHolidayBoss())
+        NewYearActivityManager::current().keepLoss(Data::getVali(G_DataType::Kill_NPC));
     if (inAdventure() && !NoticeManager::isBeginner()) {
         if (againstHolidayBoss())
             return NoteUpgradeUI::ShowForDeath(NoteUIType::NewYearActivity);

@@ -14,6 +14,7 @@
 
 static constexpr const char *KEY_LEVEL = "Cur_Quenth_Level", *KEY_EXPERIENCE = "Cur_Quenth_Exp";
 static constexpr const char* KEY_PRIZE = "Cur_Quenth_Prize";  // the draw for the next level's rewards; 0: it is still to come
+static constexpr const char* KEY_KEPT = "Cur_Quenth_Kept";    // the experience of a lost fight that isn't settled yet
 static constexpr int USUAL_LAST_BEAT = 500, WAKES_AT = 6, TOP_HERO_LEVEL = 10;
 template <class T> static const std::vector<T> NONE;
 
@@ -64,19 +65,31 @@ void NewYearActivityManager::setCurQuenthExp(int experience) { PlayerUtils::Save
 int NewYearActivityManager::CurQuenthBlood() { return inner->hitPoints == -1 ? inner->hitPoints = CurQuenthBloodMax() : inner->hitPoints; }
 void NewYearActivityManager::setCurQuenthBlood(int hitPoints) { inner->hitPoints = hitPoints; }
 
-int NewYearActivityManager::settle(bool won, int minionsKilled) {
+long long NewYearActivityManager::experienceOfFight(int minionsKilled) {
+    const Row<QuenthVO> next = GetQuenthVOByIndex();
+    return next ? 1LL * next->ExpRatBoss * (CurQuenthBloodMax() - CurQuenthBlood()) + 1LL * next->ExpRatFreak * minionsKilled : 0;
+}
+int NewYearActivityManager::settle(bool won, int minionsKilled) { return settleWith(won, experienceOfFight(minionsKilled)); }
+void NewYearActivityManager::keepLoss(int minionsKilled) {
+    PlayerUtils::Save(KEY_KEPT, int(min(experienceOfFight(minionsKilled), 1LL * CurQuenthExpNeed())));
+}
+void NewYearActivityManager::settleKeptLoss() {
+    if (const int gained = PlayerUtils::GetInt(KEY_KEPT))
+        PendingRewards::collect(settleWith(false, gained));
+}
+
+int NewYearActivityManager::settleWith(bool won, long long gained) {
     std::vector<ItemStack> chest;  // of the level that was fought
     for (const QuenthRwdVO& reward : GetCurQuenthRwdVO())
         chest.push_back({reward.ID, reward.Num});
-    long long experience = CurQuenthExp();
-    if (const Row<QuenthVO> next = GetQuenthVOByIndex())
-        experience += 1LL * next->ExpRatBoss * (CurQuenthBloodMax() - CurQuenthBlood()) + 1LL * next->ExpRatFreak * minionsKilled;
+    const long long experience = CurQuenthExp() + gained;
     const bool completed = won || experience >= CurQuenthExpNeed();
     if (completed) {
         setCurQuenthLevel(CurQuenthLevel() + 1);
         PlayerUtils::Save(KEY_PRIZE, 0);
     }
     setCurQuenthExp(completed ? 0 : int(experience));
+    PlayerUtils::Delete(KEY_KEPT);
     setCurQuenthBlood(CurQuenthBloodMax());
     return completed ? PendingRewards::add("holiday", chest) : 0;
 }

@@ -31,6 +31,9 @@ public:
     // Settles a fight: a win, or a loss whose experience fills the row, completes the level. Then its chest waits in PendingRewards.
     // Returns the number there, or 0. The boss is at full strength afterwards.
     int settle(bool won, int minionsKilled);
+    // The hero has fallen, and may still be revived. Should the fight never be settled, its experience up to now counts.
+    void keepLoss(int minionsKilled);
+    void settleKeptLoss();  // after the fight was left, or at the next start
 
     // Of the next level.
     int CurQuenthBloodMax() const;  // at least 1
@@ -46,6 +49,9 @@ public:
     int GetBossLevelAttack(BossAttackType type) const;
     EQuenthHelpType GetQuenthHelpType() const;  // what would help the player most
 private:
+    long long experienceOfFight(int minionsKilled);
+    int settleWith(bool won, long long gained);
+
     struct Inner;
     Inner* const inner;
 };

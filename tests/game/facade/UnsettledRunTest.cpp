@@ -4,6 +4,7 @@
 #include "game/core/RunChoice.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/level_map/rules/LevelStart.h"
+#include "game/run_screens/Revival.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
@@ -50,4 +51,27 @@ TEST_CASE_FIXTURE(WonRun, "a win against the holiday boss brings his chest and t
     CHECK(coinsAtNextStart() == first.Num);
     CHECK(coinsAtNextStart() == 0);
     CHECK(boss.CurQuenthLevel() == 1);
+}
+TEST_CASE_FIXTURE(WonRun, "a lost fight against the holiday boss counts once, also if it ends at the offer to revive") {
+    NewYearActivityManager& boss = NewYearActivityManager::current();
+    const auto fall = [&](int hitPoints) {
+        boss.setCurQuenthBlood(boss.CurQuenthBloodMax() - hitPoints);
+        GameDataManager::setVal(G_DataType::Kill_NPC, 0);
+        Revival::offer();
+    };
+    UnsettledRun::settle();
+    RunChoice{RunChoice::HolidayBoss}.begin();
+    fall(100);
+    SUBCASE("there") {}
+    SUBCASE("after a revival") { fall(200); }
+    SUBCASE("after its result") {
+        fall(300);
+        boss.settle(false, 0);
+    }
+    const int taken = boss.CurQuenthBloodMax() - boss.CurQuenthBlood();
+    const int counted = boss.CurQuenthExp();
+    for (int start = 0; start < 2; ++start) {
+        UnsettledRun::bookKeptWin();
+        CHECK(boss.CurQuenthExp() == counted + taken * boss.GetQuenthVOByIndex()->ExpRatBoss);
+    }
 }
