@@ -14,7 +14,7 @@ class Deal:
     settings: str = ''
     once: bool = False                  # It can't be had again on the same day.
     newcomer: bool = False              # He has no saved game, instead of SAVINGS.
-    running: bool = False               # He is still picking things up, so an early kill leaves him fewer of them.
+    running: bool = False               # What he has found on the road is not his yet, so an early kill leaves him less of it.
     day: int = 1
 
     @property
@@ -207,7 +207,7 @@ DEALS = [
         ('the top level', f'{WOKEN}, pet 31 15, {BEST_SWORD}, {ENCHANTED}'))),
     Deal('holiday boss: firecrackers', f'{AT_HOLIDAY_BOSS}, panel NewYearActivityBuyPanel 900', 'btnSingle'),
     Deal('holiday boss: pack', f'{AT_HOLIDAY_BOSS}, panel NewYearActivityBuyPanel 900', 'btnPack'),
-    Deal('holiday boss: reward', f'{AT_HOLIDAY_BOSS}, cell 42 500, @die NoteUpgradeUI', 'btnClose, seconds 12', past=WOKEN),
+    Deal('holiday boss: reward', f'{AT_HOLIDAY_BOSS}, cell 42 500, @die NoteUpgradeUI', 'btnClose, seconds 12', past=WOKEN, running=True),
     claim('championship: reward of a rank', ON_MAP, 'btnBattle, seconds 3', day=3,
           past=f'clock -172800, {WOKEN}, {ON_LOBBY}, @challenge, seconds 8, testing PVEGameWin, seconds 10, key Escape, btnAgain, seconds 3'),
     claim('partner: daily gift', f'{ON_MAP}, @maybe modelLevelTitle', 'daily/button, @collect_all', settings=PARTNER),
