@@ -12,6 +12,7 @@
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/run_screens/rules/BufferManager.h"
+#include "game/sdk/RankManager.h"
 
 using Data = GameDataManager;
 static constexpr const char* KEY_WIN = "kept_win";
@@ -28,6 +29,11 @@ std::vector<ItemStack> UnsettledRun::findings() {
 void UnsettledRun::begin() {
     if (present())
         current().open = true;
+    fall(false);
+}
+void UnsettledRun::fall(bool fallen) {
+    if (present())
+        current().fallen = fallen;
 }
 void UnsettledRun::settle() {
     if (!isOpen())
@@ -47,15 +53,17 @@ void UnsettledRun::keepWin() {
     for (const ItemStack& stack : findings())
         found.add(Json::object().with("item", stack.itemId).with("count", stack.count));
     Preferences::current().setText(KEY_WIN, Json::object().with("cells", cells).with("found", found).write());
+    RankManager::recordRun();
 }
 
 void UnsettledRun::atQuit() {
     if (!isOpen())
         return;
     if (Preferences::current().has(KEY_WIN))
-        keepWin();  // with what he has picked up since
-    else
-        DataController::instance->SaveGameData();
+        return keepWin();  // with what he has picked up since
+    DataController::instance->SaveGameData();
+    if (current().fallen)
+        RankManager::recordRun();
 }
 
 // Books the win as its result screen would have, without the findings. The level's gift lies on the map then.

@@ -8,9 +8,10 @@
 class UnsettledRun : public Current<UnsettledRun> {
 public:
     static void begin();
-    static void keepWin();  // The level can no longer be lost.
-    static void settle();   // The findings have been banked.
-    static void bookWin();  // The player goes home after the goal, before the result screen has come.
+    static void keepWin();          // The level can no longer be lost.
+    static void fall(bool fallen);  // The hero has died, or stands up again.
+    static void settle();           // The findings have been banked.
+    static void bookWin();          // The player goes home after the goal, before the result screen has come.
 
     static void atQuit();  // The program is ending in an orderly way.
     // At the start, once the tables have been read. It hands out all that the win brings.
@@ -20,5 +21,5 @@ public:
 
 private:
     static bool isOpen() { return present() && current().open; }
-    bool open = false;
+    bool open = false, fallen = false;
 };

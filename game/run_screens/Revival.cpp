@@ -8,6 +8,7 @@
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -32,6 +33,7 @@ static bool escortsPlainBus() {
 }
 
 void Revival::offer() {
+    UnsettledRun::fall(true);
     if (againstHolidayBoss())
         NewYearActivityManager::current().keepLoss(Data::getVali(G_DataType::Kill_NPC));
     if (inAdventure() && !NoticeManager::isBeginner()) {
@@ -47,6 +49,7 @@ void Revival::offer() {
 }
 
 void Revival::grant() {
+    UnsettledRun::fall(false);
     Data::addVal(G_DataType::Resurrect_Count, 1);
     NimUIInterface::gameInterface->Revive();
     DataController::AddTimesForDay(REVIVALS);

@@ -36,8 +36,7 @@ void ScoreCountUI::recordBests() {
         return;
     const int score = Data::getVali(G_DataType::Score_Game);
     newBest->setActive(score > RankManager::instance->highestScore);
-    RankManager::instance->SaveDistance(int(Data::getValf(G_DataType::Distance_Game)));
-    RankManager::instance->HandlePlayerScoreOnGameOver(score);
+    RankManager::recordRun();
 }
 void ScoreCountUI::RefreshInfo() { tally->RefreshInfo(COUNTS_UP); }
 void ScoreCountUI::onBackEvt() { open(); }

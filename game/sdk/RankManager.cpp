@@ -67,6 +67,12 @@ bool RankManager::SaveDistance(int dis) {
     saveBest(KEY_DISTANCE, highestDistance = dis);
     return true;
 }
+void RankManager::recordRun() {
+    if (!instance)
+        return;
+    instance->SaveDistance(int(GameDataManager::getValf(G_DataType::Distance_Game)));
+    instance->HandlePlayerScoreOnGameOver(GameDataManager::getVali(G_DataType::Score_Game));
+}
 void RankManager::HandlePlayerScoreOnGameOver(int score) {
     if (score < highestScore)
         return;

@@ -28,6 +28,7 @@ public:
     std::vector<TarnellUserInfo> rankUsersInfo;
 
     bool SaveScore(int score);  // true: a new best of the day
+    static void recordRun();    // the distance and score of the current run, whose end is certain
     bool SaveDistance(int dis);
     void HandlePlayerScoreOnGameOver(int score);            // uploads the score of a finished run if it is the day's best
     void HandlePlayerScoreOnDie(CallBack_Void_S callback);  // gets a message at once, and another when the service has answered

@@ -199,10 +199,7 @@ void ModelLevelImpl::GameLevelOnBack() {
     LoadingInGame::Show(LoadingInGame::Menu);
 }
 void ModelLevelImpl::OnLevelResult(bool success) {
-    if (RankManager::instance) {
-        RankManager::instance->SaveDistance(int(Data::getValf(G_DataType::Distance_Game)));
-        RankManager::instance->HandlePlayerScoreOnGameOver(Data::getVali(G_DataType::Score_Game));
-    }
+    RankManager::recordRun();
     DataController::instance->SaveGameData();
     LogSender::sendResultLog(success);
 }
