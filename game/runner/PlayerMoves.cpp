@@ -175,6 +175,10 @@ float PlayerMoves::gatherSpeed(float dt) {
 float PlayerMoves::transformedSpeed() const {
     return hero().wingControl->CheckWingType(WING_RUSH) ? hero().wingControl->rushSpeed : transformed() ? hero().playerSpeed : 0;
 }
+float PlayerMoves::runningSpeed() const {
+    const Player& h = hero();
+    return h.GetMoveSpeed() * (h.playTime + h.speedMultiple - 1) + (h.curLevel == 3 ? ZONE_3_BONUS : 0);
+}
 void PlayerMoves::growSpeed(float dt) { hero().playTime = clamp(hero().playTime + GROWTH * dt, 1.0f, MOST_GROWTH); }
 float PlayerMoves::forwardSpeed(float dt) {
     Player& h = hero();
@@ -189,7 +193,7 @@ float PlayerMoves::forwardSpeed(float dt) {
         return h.playerSpeed;
     if (h.obstructTutorial->CheckSlowDown())
         return h.obstructTutorial->GetSpeed(dt);
-    const float speed = h.GetMoveSpeed() * (h.playTime + h.speedMultiple - 1) + (h.curLevel == 3 ? ZONE_3_BONUS : 0);
+    const float speed = runningSpeed();
     if (!level().hasBus() && !level().IsChastLevel())
         growSpeed(dt);
     return speed;

@@ -16,6 +16,7 @@ public:
     float forwardSpeed(float dt);    // in the run
     float gatherSpeed(float dt);     // in the opening
     float transformedSpeed() const;  // a giant's, or that of a rush; 0: he is neither
+    float runningSpeed() const;      // on his own feet, with his speed-ups
     float steering() const;          // by tilt or keys, in units a second
     void growSpeed(float dt);        // He gets a little faster with every second that he runs.
     void applyDown();

@@ -5,6 +5,7 @@
 #include "engine/world/CharacterController.h"
 #include "engine/world/SplinePath.h"
 #include "engine/world/World.h"
+#include "game/basics/RunLevel.h"
 #include "game/runner/AirCross.h"
 #include "game/runner/Player.h"
 #include "game/runner/PlayerMoves.h"
@@ -70,10 +71,13 @@ Point PlayerNavi::pointIn(float seconds) const {
     const SplinePath& spline = *hero().naviSpline;
     return spline.pointAt(spline.duration > 0 ? min((hero().naviTime + seconds) / spline.duration, 1.0f) : 1);
 }
-// How many of them pass in a step. A spline has a pace of its own, but a giant and a rushing hero keep theirs.
+// How many of them pass in a step. A spline has a pace of its own, but a giant, a rushing hero and a winner keep theirs.
 float PlayerNavi::secondsIn(float dt) const {
     const Player& h = hero();
-    const float own = h.moves->transformedSpeed() * dt, way = own > 0 ? length(pointIn(dt) - pointIn(0)) : 0;
+    float own = h.moves->transformedSpeed() * dt;
+    if (own == 0 && level().IsCompleted())
+        own = h.moves->runningSpeed() * dt;
+    const float way = own > 0 ? length(pointIn(dt) - pointIn(0)) : 0;
     return way > 0 ? dt * own / way : dt * h.playTime * h.naviAcceleration * h.speedMultiple;
 }
 

@@ -11,7 +11,7 @@ from player import Player
 STEP = 0.02                             # seconds
 # From one step to the next: up and aside in units of the canvas, which is 1280 high and 720 wide; a share of his size.
 MOST_LEAP, MOST_ASIDE, MOST_GROWTH = 20, 45, 0.07
-MOVES = {'jump', 'springboard', 'super skill', 'mech'}          # he leaps by himself, or the picture is cut
+MOVES = {'jump', 'springboard', 'super skill', 'mech', 'win camera'}    # he leaps by himself, or another camera leads
 WAITS = 0.5                             # seconds in which the pet makes a giant of him
 MAMMOTH = 35
 # level, seconds, when he becomes a giant

@@ -75,6 +75,7 @@ static Json effects(const Player& hero) {
                    {"rush", hero.wingControl->CheckWingType(WING_RUSH)},
                    {"mech", hero.m_mechContainer && hero.m_mechContainer->active()},
                    {"skill", hero.skillManager->IsPlayingSkill()},
+                   {"win camera", hero.winCamera && hero.winCamera->active()},
                    {"super skill", hero.superSkillStatus > 0},
                    {"giant", items.CheckAItemUsed(ITEM_SHAPECHANGED)},
                    {"prop", items.CheckItemsUsed() && !items.CheckAItemUsed(ITEM_SHAPECHANGED)}});

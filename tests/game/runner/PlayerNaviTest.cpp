@@ -5,7 +5,7 @@
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/pets/SkillPetChange.h"
-#include "tests/game/run/RunFixture.h"
+#include "tests/game/run/LevelFixture.h"
 #include <cmath>
 #include <doctest/doctest.h>
 
@@ -64,6 +64,17 @@ TEST_CASE_FIXTURE(RunFixture, "a giant and a rushing hero keep their pace on a s
     hero.wingControl->SetWingType(WING_RUSH, 5000);
     step(10);
     CHECK(hero.curSpeed / Stage::FIXED_STEP == doctest::Approx(hero.wingControl->rushSpeed).epsilon(0.02));
+}
+// On his dash to the exit door he fell back to the bend's own pace within one step, and the picture jumped.
+TEST_CASE_FIXTURE(LevelFixture, "a winner dashes on where a bend begins") {
+    begin("<type>2</type><target>1</target>");
+    REQUIRE(until([&] { return level.IsCompleted(); }));
+    step(40);
+    const float before = hero.curSpeed;
+    CHECK(before / Stage::FIXED_STEP > 300);
+    hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
+    step(2);
+    CHECK(hero.curSpeed == doctest::Approx(before).epsilon(0.1));
 }
 TEST_CASE_FIXTURE(RunFixture, "a spline may forbid jumps") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
