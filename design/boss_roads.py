@@ -44,12 +44,13 @@ class Ambush:
 
 
 class Grove:
-    """Spawn points, evenly spread over a piece."""
+    """Spawn points, evenly spread over a piece, with checkpoints between them."""
 
     def __init__(self, name, points):
         self.name, self.kind, self.points = name, 'grove', points.split()
 
     def layout(self, *_):
+        yield '<obstacle name="checkpoints" at="0 0 0"/>'
         for number, letter in enumerate(self.points):
             name, x = POINTS[letter]
             yield f'<obstacle name="{name}" at="{x} 0 {round(PIECE * (number + .5) / len(self.points))}" turn="0 180 0"/>'

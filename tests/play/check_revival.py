@@ -6,6 +6,8 @@ from player import Player
 DIAMONDS, HERO = 1, 100
 FREE_REVIVALS, TAPS = 3, 12             # at each start of the game; content/service/package.json
 FIGHTS = 5, 8                           # levels, by different enemies
+GROVES = {25: 1470, 43: 970}            # levels, and where a hero has just beaten the last enemy before the boss
+STRONG = 5                              # and not awakened: his wing would revive him
 LONGEST_WAIT = 10                       # seconds without anything to strike
 
 
@@ -34,6 +36,16 @@ def die_first(player):
 def tap(player, button):
     player.say(f'tap {button}')
     player.say('seconds 2')
+
+
+def wait_after_revival(player):
+    """The longest time without anything to strike or to avoid."""
+    player.say('seconds 3')
+    player.say(f'hide {player.say("screens")["screens"][-1]} destroy')      # the offer
+    player.say('revive')
+    player.say('autoplay on')
+    player.say('seconds 20')
+    return player.say('watched')['wait']
 
 
 # Where no video loads, its button once stayed there for good, and nobody could revive.
@@ -66,12 +78,19 @@ for level in FIGHTS:
         player.say('seconds 15')
         player.say('autoplay off')
         assert player.finish(lambda he: he.say('seconds 1')['time'], 60)['state'] == 'dead', level
-        player.say('seconds 3')
-        player.say(f'hide {player.say("screens")["screens"][-1]} destroy')      # the offer
-        player.say('revive')
+        wait = wait_after_revival(player)
+        assert 0 < wait < LONGEST_WAIT, f'level {level}: {wait} seconds'
+
+# Nobody stands any more where he has been. He must not run there again.
+for level, beaten in GROVES.items():
+    with tempfile.TemporaryDirectory() as folder, Player(folder) as player:
+        player.say(f'upgrade {HERO} {STRONG}')
+        player.start(level)
         player.say('autoplay on')
-        player.say('seconds 20')
-        wait = player.say('watched')['wait']
+        while player.hero()['at'][2] < beaten:
+            player.say('seconds 0.1')
+        player.say('fall')
+        wait = wait_after_revival(player)
         assert 0 < wait < LONGEST_WAIT, f'level {level}: {wait} seconds'
 
 with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--set', 'payments=refuse') as player:
