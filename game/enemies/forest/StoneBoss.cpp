@@ -25,7 +25,7 @@ void StoneBoss::Reset() {
     showWarnEffect = isSlowly = isFirstStone = true;
 }
 
-void StoneBoss::disabled() {
+void StoneBoss::recallMissiles() {
     for (const Ref<BossMissile>& missile : std::exchange(missiles, {}))
         if (missile)
             missile->Invisible();

@@ -14,7 +14,8 @@ public:
     bool CheckAllSmallStonesFree() const;  // nothing of his is in the air
     bool IsObjectVisible() const;          // blinks during a warning
     Barrage barrage() const { return attackMode; }
-    void disabled() override;
+    void Revive() override { recallMissiles(); }  // They flew on while the hero lay there, far ahead of him if the boss runs.
+    void disabled() override { recallMissiles(); }
     static void describe(Description<StoneBoss>& d);
 
 private:
@@ -26,6 +27,7 @@ private:
     void cancelAttack() override { handsLeft = 0; }
     void PlayDead() override;
 
+    void recallMissiles();
     void ApplyAttack(float dt);
     void CreateStonesLogic(float dt);
     void ApplyAttackPlane(float dt);

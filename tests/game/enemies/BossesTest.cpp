@@ -390,6 +390,19 @@ TEST_CASE_FIXTURE(BossFixture, "what a running boss throws at a flying hero does
         10));
 }
 
+// The boss waits for them. A revived hero once ran after a plane for twelve seconds, with nothing to do.
+TEST_CASE_FIXTURE(BossFixture, "what a running boss threw before the hero fell isn't far ahead of him when he is revived") {
+    StoneBoss& elder = meet<StoneBoss>(RunningElder);
+    REQUIRE(playUntil([&] { return elder.barrage() == StoneBoss::Barrage::Planes && !elder.CheckAllSmallStonesFree(); }));
+    step(100);
+    REQUIRE_FALSE(elder.CheckAllSmallStonesFree());
+    hero.Dead(true);
+    REQUIRE(until([&] { return display.deaths == 1; }));
+    step(100);
+    hero.Revive();
+    CHECK(until([&] { return elder.CheckAllSmallStonesFree(); }, 2));
+}
+
 TEST_CASE("a hero who has grown beyond the level needs fewer blows for a forest boss") {
     int before = 1000;
     for (const int expected : {BossFixture::BLOW, BossFixture::BLOW * 9 / 10, BossFixture::BLOW * 3 / 4}) {
