@@ -1,5 +1,6 @@
 #include "game/facade/UnsettledRun.h"
 #include "engine/base/Allocations.h"
+#include "engine/base/Clock.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
 #include "game/core/G_DataType.h"
@@ -9,6 +10,7 @@
 #include "game/events/partner/HollinUI.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
+#include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/run_screens/rules/BufferManager.h"
@@ -52,8 +54,12 @@ void UnsettledRun::keepWin() {
         cells.add(value);
     for (const ItemStack& stack : findings())
         found.add(Json::object().with("item", stack.itemId).with("count", stack.count));
-    Preferences::current().setText(KEY_WIN, Json::object().with("cells", cells).with("found", found).write());
-    RankManager::recordRun();
+    NimUIInterface::gameInterface->CalcScore();
+    const Json best = Json::object()
+                          .with("day", Clock::now().day())
+                          .with("distance", int(Data::getValf(G_DataType::Distance_Game)))
+                          .with("score", Data::getVali(G_DataType::Score_Game));
+    Preferences::current().setText(KEY_WIN, Json::object().with("cells", cells).with("found", found).with("best", best).write());
 }
 
 void UnsettledRun::atQuit() {
@@ -66,8 +72,15 @@ void UnsettledRun::atQuit() {
         RankManager::recordRun();
 }
 
+// Not at the goal: the result uploads the score itself, and a run counts once. The ranks begin anew each day.
+static void recordBest(const Json& best) {
+    if (best["day"].integer() == Clock::now().day())
+        RankManager::record(best["distance"].integer(), best["score"].integer());
+}
+
 // Books the win as its result screen would have, without the findings. The level's gift lies on the map then.
 static Row<LittleLevelData> book(const Json& win) {
+    recordBest(win["best"]);
     const Json& cells = win["cells"];
     const RunChoice run = RunChoice::fromCells(cells[0].integer(), cells[1].integer());
     if (run.kind == RunChoice::HolidayBoss) {

@@ -247,7 +247,6 @@ void LevelManager::LevelCompleted() {
 void LevelManager::keepWin() const {
     if (IsChastLevel())
         GameDataManager::setVal(G_DataType::Tmp_Data1, Player::self->attribute->CurCoin());
-    GameConfig::gameInterface->GetScore();  // brings its cell up to date
     UnsettledRun::keepWin();
 }
 

@@ -67,11 +67,12 @@ bool RankManager::SaveDistance(int dis) {
     saveBest(KEY_DISTANCE, highestDistance = dis);
     return true;
 }
-void RankManager::recordRun() {
+void RankManager::recordRun() { record(int(GameDataManager::getValf(G_DataType::Distance_Game)), GameDataManager::getVali(G_DataType::Score_Game)); }
+void RankManager::record(int distance, int score) {
     if (!instance)
         return;
-    instance->SaveDistance(int(GameDataManager::getValf(G_DataType::Distance_Game)));
-    instance->HandlePlayerScoreOnGameOver(GameDataManager::getVali(G_DataType::Score_Game));
+    instance->SaveDistance(distance);
+    instance->HandlePlayerScoreOnGameOver(score);
 }
 void RankManager::HandlePlayerScoreOnGameOver(int score) {
     if (score < highestScore)

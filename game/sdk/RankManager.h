@@ -29,6 +29,7 @@ public:
 
     bool SaveScore(int score);  // true: a new best of the day
     static void recordRun();    // the distance and score of the current run, whose end is certain
+    static void record(int distance, int score);
     bool SaveDistance(int dis);
     void HandlePlayerScoreOnGameOver(int score);            // uploads the score of a finished run if it is the day's best
     void HandlePlayerScoreOnDie(CallBack_Void_S callback);  // gets a message at once, and another when the service has answered
