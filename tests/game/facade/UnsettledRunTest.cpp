@@ -3,7 +3,9 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/RunChoice.h"
 #include "game/events/rules/NewYearActivityManager.h"
+#include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelStart.h"
+#include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/Revival.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
@@ -73,5 +75,38 @@ TEST_CASE_FIXTURE(WonRun, "a lost fight against the holiday boss counts once, al
     for (int start = 0; start < 2; ++start) {
         UnsettledRun::bookKeptWin();
         CHECK(boss.CurQuenthExp() == counted + taken * boss.GetQuenthVOByIndex()->ExpRatBoss);
+    }
+}
+TEST_CASE_FIXTURE(WonRun, "after a revival, the holiday boss's fight counts once, however it ends") {
+    NewYearActivityManager& boss = NewYearActivityManager::current();
+    constexpr int TAKEN = 100;
+    UnsettledRun::settle();
+    RunChoice{RunChoice::HolidayBoss}.begin();
+    UnsettledRun::begin();
+    const int need = boss.CurQuenthExpNeed(), counted = TAKEN * boss.GetQuenthVOByIndex()->ExpRatBoss;
+    REQUIRE(counted < need);
+    boss.setCurQuenthBlood(boss.CurQuenthBloodMax() - TAKEN);
+    GameDataManager::setVal(G_DataType::Kill_NPC, 0);
+    Revival::offer();
+    Revival::grant();
+    boss.setCurQuenthBlood(boss.CurQuenthBlood() - TAKEN);
+    bool won = false;
+    SUBCASE("he goes home") { GamePauseUI::open()->OnRestartGame(); }
+    SUBCASE("he closes the game") { UnsettledRun::atQuit(); }
+    SUBCASE("he wins and closes the game") {
+        won = true;
+        UnsettledRun::keepWin();
+        UnsettledRun::atQuit();
+    }
+    SUBCASE("he wins and sees the result") {
+        won = true;
+        UnsettledRun::keepWin();
+        DataController::instance->SaveGameData();
+        boss.settle(true, 0);
+    }
+    for (int start = 0; start < 2; ++start) {
+        UnsettledRun::bookKeptWin();
+        CHECK(boss.CurQuenthLevel() == int(won));
+        CHECK(boss.CurQuenthExp() == (won ? 0 : counted));
     }
 }
