@@ -203,7 +203,7 @@ struct Promises : ActivityFixture {
             drawn(textOf("holiday boss {}:", level + 1), groups, [&] {
                 boss.setCurQuenthLevel(level);
                 const Things chest = stacks(boss.GetCurQuenthRwdVO());
-                boss.settle(true, 0);
+                PendingRewards::collect(boss.settle(true, 0));
                 return chest;
             });
         }
