@@ -93,8 +93,9 @@ def runner(hero):
     bones = [f'  <bone name="{i}" picture="runner{hero}_{i}" offset="0 {height // 2}" alpha="0"/>' for i in range(runners.MOMENTS)]
     tracks = []
     for i in range(runners.MOMENTS):
-        shown = {0: int(i == 0), i * step - BLINK: 0, i * step: 1, (i + 1) * step - BLINK: 1, (i + 1) * step: 0}
-        keys = ' '.join(f'<key time="{time:.4g}" alpha="{alpha}"/>' for time, alpha in shown.items() if time >= 0)
+        # The old picture stays until the new one is there, the last one until the clip begins anew
+        shown = {0: int(i == 0), i * step - BLINK: 0, i * step: 1, (i + 1) * step: 1, (i + 1) * step + BLINK: 0}
+        keys = ' '.join(f'<key time="{time:.4g}" alpha="{alpha}"/>' for time, alpha in shown.items() if 0 <= time < STRIDE + BLINK / 2)
         tracks.append(f'    <node path="{i}"> {keys} </node>')
     lines = [HEAD, f'<skeleton size="{width} {height}">', *bones, '  <clip name="run">', *tracks, '  </clip>', '</skeleton>', '']
     (FOLDER / f'runner{hero}.xml').write_text('\n'.join(lines))
