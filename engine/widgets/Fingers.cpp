@@ -98,12 +98,14 @@ template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test
     return nullptr;
 }
 
+static bool isNear(Vec2 one, Vec2 other, float room) { return length({one.x - other.x, one.y - other.y, 0}) <= room; }
 void Fingers::rest(float seconds, float room) {
     restPlace = lastPlace;
     restRoom = room;
     restEnd = Stage::current().interfaceTime + seconds;
+    for (Hold& hold : holds)  // lifting the fingers that lie there already is no tap either
+        hold.moves |= isNear(hold.at, restPlace, room);
 }
-static bool isNear(Vec2 one, Vec2 other, float room) { return length({one.x - other.x, one.y - other.y, 0}) <= room; }
 bool Fingers::restsAt(Vec2 point) const { return Stage::current().interfaceTime < restEnd && isNear(point, restPlace, restRoom); }
 
 static Ref<Panel> screenOf(const Node& node) {
@@ -180,7 +182,7 @@ void Fingers::end(const Hold& hold, bool lost) {
     if (!isTap)
         return;
     tapped = screenOf(node);
-    tapPlace = hold.at;
+    lastPlace = tapPlace = hold.at;  // another finger may have come down elsewhere since
     doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
     eachArea(node, [](TouchArea& area) { area.click(); });
 }

@@ -29,7 +29,7 @@ public:
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
     void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
     // For so many seconds of interface time, no new touch within `room` units of the last one reaches anything: what lies
-    // there by now isn't what the finger aimed at.
+    // there by now isn't what the finger aimed at. Nor does lifting a finger that lies there already.
     void rest(float seconds, float room = EVERYWHERE);
     static constexpr float EVERYWHERE = 1e6f;
     static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page

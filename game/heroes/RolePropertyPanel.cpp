@@ -383,9 +383,10 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
     upgradeEffect->play();
 
     wakeState = 0;
-    if (mCurSelectIndex == WAKE)
+    if (mCurSelectIndex == WAKE) {
         mCurSelectIndex = UPGRADE;
-    else if (level() == Level::BEFORE_WAKING)
+        StrayTaps::ignoreHere();  // the top level for diamonds takes the place of this key
+    } else if (level() == Level::BEFORE_WAKING)
         mCurSelectIndex = WAKE;
     view->show(mCurSelectRoleId);
     if (view->controller() && (level() == HeroDeals::WOKEN || mCurSelectIndex == WAKE))

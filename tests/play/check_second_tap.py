@@ -5,14 +5,15 @@ deal that costs nothing, and two taps must lead to the same page as one.
 """
 import shutil
 
-from customer import ON_HEROES, ON_MAP
+from customer import ON_HEROES, ON_LOBBY, ON_MAP
 from deals import DEALS, Deal
 from trials import SETTLING, Buyer, play_deals
 
 QUICK = {'pet: quick evolution', 'weapon: super enchantment', 'VIP: daily gift', 'training: cheap stars', 'wheel: pets', 'egg: another one'}
 LEADING_ON = [Deal(f'on the {place}: {key}', way, key) for place, way, keys in (
     ('hero screen', ON_HEROES, ('btnShowUpgrade', 'btnWeapon', 'btnStartGame', 'btnBack')),
-    ('map', ON_MAP, ('btnEnchant', 'level1', 'btnBack'))) for key in keys]
+    ('map', ON_MAP, ('btnEnchant', 'level1', 'btnBack')),
+    ('lobby', ON_LOBBY, ('HeroInfo', 'PetInfo'))) for key in keys]
 BETWEEN = 'seconds 0.4'                 # the two taps
 # These rise step by step for coins, and are tapped fast on purpose.
 STEPS = {'hero: level', 'hero: level, beside his wings', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill: upgrade on its page',

@@ -175,3 +175,13 @@ TEST_CASE_FIXTURE(TouchFixture, "a place rests for a while of interface time, an
     tap({200, 0});
     CHECK(told() == "");
 }
+
+TEST_CASE_FIXTURE(TouchFixture, "two fingers on a key that pays press it once") {
+    load("<node name='buy'><TouchTeller size='100 100'/></node>");
+    down({0, 0}, 1);
+    down({10, 0}, 2);
+    up({0, 0}, 1);
+    fingers.rest(Fingers::DOUBLE_TAP, Fingers::SAME_PLACE);
+    up({10, 0}, 2);
+    CHECK(told() == "buy.down buy.down buy.up buy.click buy.up ");
+}
