@@ -146,21 +146,25 @@ void UIChannelActivityLuckyPanel::turnCards(int way) {
 
 // --- The packs ---
 
+// The carousel turns by itself, and brings another pack to the place for which the player reaches.
+bool UIChannelActivityLuckyPanel::isTurning() const { return !LiBaoDict.empty() && LiBaoDict[std::size_t(LiBaoIt)]->isPlaying(); }
+
 void UIChannelActivityLuckyPanel::onPackBought(int chargeId) {
     if (const auto& bonuses = Store::instance->ChargeIdAddTimesConfigDict; bonuses.contains(chargeId))
         Store::setTimes(sumWithin(Store::times(), bonuses.at(chargeId).Times()));
 }
 
 void UIChannelActivityLuckyPanel::OnClickBuyAllPets() {
-    if (MoneyOffer::sell(MoneyOffer::AllPets, PayPos::大转盘界面, &Goods::ownAllPets))
+    if (!isTurning() && MoneyOffer::sell(MoneyOffer::AllPets, PayPos::大转盘界面, &Goods::ownAllPets))
         onPackBought(PETS_PACK);
 }
 void UIChannelActivityLuckyPanel::OnClickBuyAllRole() {
-    if (MoneyOffer::sell(MoneyOffer::AllHeroes, PayPos::大转盘界面, &Goods::ownAllHeroes))
+    if (!isTurning() && MoneyOffer::sell(MoneyOffer::AllHeroes, PayPos::大转盘界面, &Goods::ownAllHeroes))
         onPackBought(HEROES_PACK);
 }
 void UIChannelActivityLuckyPanel::OnClickBuyVip() {
-    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::大转盘界面, {this, &UIChannelActivityLuckyPanel::onVipBought});
+    if (!isTurning())
+        VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::大转盘界面, {this, &UIChannelActivityLuckyPanel::onVipBought});
 }
 
 void UIChannelActivityLuckyPanel::onVipBought(bool sold, int, int) {

@@ -202,9 +202,17 @@ TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a
     CHECK(owned(201) == 1);
     CHECK(text("TimeLabel") == "3");
     Lucky::instance->OnClickBuyAllPets();
-    Lucky::instance->OnClickBuyAllRole();  // the server names no bonus for it
     frames();
     CHECK(text("TimeLabel") == "8");
+    Lucky::instance->OnClickBuyAllRole();  // it is only just taking the place of the pets
+    frames();
+    CHECK(!RoleConfig::hasOwnedAllRole());
+    seconds(0.5);
+    Lucky::instance->OnClickBuyAllRole();  // the server names no bonus for it
+    frames();
+    CHECK(RoleConfig::hasOwnedAllRole());
+    CHECK(text("TimeLabel") == "8");
+    seconds(0.5);
     Lucky::instance->OnClickBuyVip();
     CHECK(told("个！"));  // today's VIP gifts come with the level
 }
@@ -262,6 +270,7 @@ TEST_CASE_FIXTURE(Channel, "a damaged list at midnight leaves the open wheel its
         TarnellSDK::instance->onGotChannelActivities(answer);
         give(201, 0);
         Lucky::instance->OnMission1Click();
+        seconds(0.5);
         Lucky::instance->OnClickBuyAllPets();
         frames();
         CHECK(text("TimeLabel") == "10");
