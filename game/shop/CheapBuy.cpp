@@ -5,6 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
+#include "game/core/StrayTaps.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "game/shop/rules/MoneyOffer.h"
@@ -64,8 +65,10 @@ void CheapBuy::interfaceStep(float dt) {
     remainTime -= dt;
     if (int(remainTime) != before)
         RefreshRemainTime();
-    if (remainTime < 1)
-        SessionDiscount::runOut();
+    if (remainTime >= 1)
+        return;
+    SessionDiscount::runOut();
+    StrayTaps::ignoreAll();  // the full price takes the place of this one
 }
 
 void CheapBuy::RefreshRemainTime() {
