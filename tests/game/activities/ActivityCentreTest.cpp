@@ -97,6 +97,13 @@ TEST_CASE_FIXTURE(ActivityFixture, "fragments buy an item as often as they last,
     CHECK(owned(1044) == 0);
 }
 
+TEST_CASE_FIXTURE(ActivityFixture, "a row that names no reward takes no fragments") {
+    table("exchange_config", "ExchangeItem",
+          {"<itemId>1044</itemId><amount>20</amount>", "<itemId>1044</itemId><rewardItemId>3</rewardItemId><amount>25</amount>"});
+    ExchangeUI::open();
+    CHECK(text("labProgress") == "0/25");
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "fragments that can still call a pet are exchanged only after a question") {
     constexpr int PET = 32, FRAGMENT = 1047;
     table("exchange_config", "ExchangeItem", {"<itemId>1047</itemId><rewardItemId>3</rewardItemId><amount>30</amount>"});
