@@ -36,7 +36,10 @@ void CameraRound::enabled() {
     fromAway = seen.worldPosition() - Player::self->node().worldPosition();
     fromTurn = seen.worldTurn();
     camera->fieldOfView = fromView = follow.startCamera->fieldOfView;
-    node().setWorldPosition(seen.worldPosition());  // at once: on the way from its old place it would show an empty land
+    // On the way from its old place it would show an empty land. It comes along with the hero, who is drawn between two steps, too.
+    const Player& hero = *Player::self;
+    node().setWorldPosition(seen.worldPosition() + hero.node().ahead() * -hero.curSpeed);
+    node().moveToWorld(seen.worldPosition());
     node().setWorldTurn(fromTurn);
 }
 
