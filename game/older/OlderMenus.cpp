@@ -25,6 +25,7 @@
 #include "game/older/run/UIGameTools.h"
 #include "game/older/run/UIgameEffect.h"
 #include "game/older/run_end/RunFigures.h"
+#include "game/older/run_end/UIBox.h"
 #include "game/older/run_end/UIGameAccount.h"
 #include "game/older/run_end/UIGameDieOver.h"
 #include "game/older/shops/UIGameRunToolsShop.h"
@@ -100,10 +101,17 @@ bool OlderMenus::payRun(int bonus) {
     Older::ui().addHeroCoins(Older::ui().GetShowCoin() + bonus);
     return true;
 }
-// The settlement can only follow on a death, so a hero who lies there has earned its bonus.
+// The settlement can only follow on a death, so a hero who lies there has earned its bonus and what the chests hold.
 void OlderMenus::bankRun() {
-    if (UIGameRun::isOpen() && payRun(Older::ui().isGameOver() ? RunFigures::bonusCoins() : 0))
-        RunFigures::saveBests();
+    if (!UIGameRun::isOpen())
+        return;
+    const bool over = Older::ui().isGameOver();
+    if (!payRun(over ? RunFigures::bonusCoins() : 0))
+        return;
+    if (over)
+        for (const auto [type, count] : UIBox::GetOpenBoxData())
+            UIBox::SaveRewards(type, count);
+    RunFigures::saveBests();
 }
 void OlderMenus::leaveRun() {
     bankRun();
