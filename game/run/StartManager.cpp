@@ -47,6 +47,7 @@ void StartManager::enabled() {
     if (Player::self && Player::self->attribute)
         Player::self->attribute->ResetAttribute();
     startAnimation = isMainMenu = true;
+    widens = false;
 }
 
 void StartManager::showFollowCamera(bool shown) {
@@ -143,9 +144,12 @@ void StartManager::StartMove() {
 float StartManager::heroSpeed(float dt) {
     if (isRunStop)
         return 0;
-    if (startCamera)
-        startCamera->fieldOfView = mix(startCamera->fieldOfView, OPENING_VIEW, dt * OPENING_RATE);
+    widens = true;
     return Player::self->moves->gatherSpeed(dt);
+}
+void StartManager::frameStep(float dt) {
+    if (widens && startAnimation && startCamera && !GameConfig::IsGamePause())
+        startCamera->fieldOfView = mix(startCamera->fieldOfView, OPENING_VIEW, dt * OPENING_RATE);
 }
 
 void StartManager::StartGame() {

@@ -4,6 +4,7 @@
 #include "game/runner/PlayerAttribute.h"
 #include "game/runner/PlayerLife.h"
 #include "game/runner/PlayerMoves.h"
+#include "game/runner/cameras/CameraGlide.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
@@ -43,6 +44,8 @@ void Hero::runOn() {
     stopRunInBossLevel = isHeldByStop = false;
     if (const Ref<smoothfollow> camera = smoothfollow::self) {
         camera->pauses.release(CameraPause::Stop);
+        if (camera->isInPose())
+            camera->glide->begin();
         camera->pauses.release(CameraPause::Pose);
     }
 }

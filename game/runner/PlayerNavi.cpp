@@ -29,7 +29,7 @@ void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift
     h.naviSpline = spline;
     h.naviMaxShift = maxShift;
     NaviReset();
-    beginsLine = true;
+    beginAbreast();
     if (!fromRoad)
         return;
     if (!h.controller->grounded())
@@ -41,9 +41,16 @@ void PlayerNavi::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) {
     spline->Setup(false);
     hero().naviSpline = spline;
     NaviReset();
-    beginsLine = true;
+    beginAbreast();
     if (Coins::self)
         Coins::self->followHim();
+}
+// He has passed its start by a part of his last step.
+void PlayerNavi::beginAbreast() {
+    Player& h = hero();
+    h.naviTime = h.naviSpline->duration * h.naviSpline->abreast(h.node().worldPosition());
+    naviPrePos = pointIn(0);
+    beginsLine = true;
 }
 void PlayerNavi::NaviReset() {
     Player& h = hero();
@@ -119,7 +126,7 @@ void PlayerNavi::takeCameraAlong(Point before) const {
     const Node& node = hero().node();
     const float way = dot(node.ahead(), node.worldPosition() - before);
     if (smoothfollow::self)
-        smoothfollow::self->moveBy(node.ahead() * (way - hero().curSpeed));
+        smoothfollow::self->fallBy(node.ahead() * (way - hero().curSpeed));
 }
 
 // Shadows lie at the height of the road, which changes only on splines. This sets it for the hero's and his pet's.

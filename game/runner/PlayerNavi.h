@@ -18,6 +18,7 @@ private:
     Point pointIn(float seconds) const;
     float secondsIn(float dt) const;
     void takeCameraAlong(Point before) const;
+    void beginAbreast();
     void standOnGround(float dt);
     void layShadows(float ground);
     void ApplyNaviJump(float dt);

@@ -1,7 +1,9 @@
 #include "game/runner/cameras/CameraGlide.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "game/runner/Hero.h"
+#include <cmath>
 #include <utility>
 
 void CameraGlide::created() {
@@ -34,6 +36,7 @@ void CameraGlide::show(const Picture& picture) {
 }
 
 void CameraGlide::follow(float dt) {
+    lastView = seen.view;
     seen = ofRig();
     if (passed + dt < duration) {
         passed += dt;
@@ -42,7 +45,14 @@ void CameraGlide::follow(float dt) {
         show(seen);
     } else
         end();
-    camera->fieldOfView = seen.view;
+    if (passed >= duration)
+        camera->fieldOfView = seen.view;
+}
+// Its place is drawn between two steps. In steps, its view would stutter.
+void CameraGlide::frameStep(float dt) {
+    const float most = std::abs(seen.view - lastView) * dt / Stage::FIXED_STEP;
+    if (passed < duration)
+        camera->fieldOfView += clamp(seen.view - camera->fieldOfView, -most, most);
 }
 
 void CameraGlide::describe(Description<CameraGlide>& d) { FIELDS(d, duration); }

@@ -2,6 +2,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/SplinePath.h"
 #include "game/basics/RunLevel.h"
@@ -11,6 +12,10 @@
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/pets/PetControl.h"
+#include <cmath>
+#include <utility>
+
+static constexpr float PET_WAY = 0.5f, PET_BOW = 10;  // seconds in which it goes round before him to its pose, and how far
 
 float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
 
@@ -35,7 +40,7 @@ void CameraRound::enabled() {
     const Node& seen = follow.startCamera->node();
     fromAway = seen.worldPosition() - Player::self->node().worldPosition();
     fromTurn = seen.worldTurn();
-    camera->fieldOfView = fromView = follow.startCamera->fieldOfView;
+    camera->fieldOfView = lastView = nextView = fromView = follow.startCamera->fieldOfView;
     // On the way from its old place it would show an empty land. It comes along with the hero, who is drawn between two steps, too.
     const Player& hero = *Player::self;
     node().setWorldPosition(seen.worldPosition() + hero.node().ahead() * -hero.curSpeed);
@@ -49,7 +54,13 @@ void CameraRound::stand() {
     const float t = min(curTime / joins, 1.0f), share = t * t * (3 - 2 * t);
     node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, share));
     node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), share));
-    camera->fieldOfView = mix(fromView, view, share);
+    lastView = std::exchange(nextView, mix(fromView, view, share));
+}
+// Its place is drawn between two steps. In steps, its view would stutter.
+void CameraRound::frameStep(float dt) {
+    const float most = std::abs(nextView - lastView) * dt / Stage::FIXED_STEP;
+    if (!RunLevel::self->IsSpringBossLevel())
+        camera->fieldOfView += clamp(nextView - camera->fieldOfView, -most, most);
 }
 
 void CameraRound::fixedStep(float dt) {
@@ -61,8 +72,9 @@ void CameraRound::fixedStep(float dt) {
         return;
     PetControl* pet = Player::self->shownPet();
     if (pet && curTime >= petTime) {
-        pet->node().setLocalPosition(petPosition);
-        pet->node().setLocalDegrees(petRotation);
+        const float t = min((curTime - petTime) / PET_WAY, 1.0f), share = t * t * (3 - 2 * t);
+        pet->node().moveTo(petPosition * share + Vec3{0, 0, PET_BOW * 4 * share * (1 - share)});
+        pet->node().turnTo(mix(Turn(), Turn::degrees(petRotation), share));
     }
     if (curTime >= controller->duration)
         return;

@@ -33,10 +33,14 @@ void HitPointEffect::frameStep(float) {
             flash->destroy();
         return over;
     });
+}
+void HitPointEffect::fixedStep(float) {
     for (const Ref<Node>& flash : list) {
+        if (!flash)
+            continue;
         Point place = flash->worldPosition();
         place.z = node().worldPosition().z;
-        flash->setWorldPosition(place);
+        flash->moveToWorld(place);
     }
 }
 

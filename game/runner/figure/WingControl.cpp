@@ -3,11 +3,15 @@
 #include "game/runner/Player.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/items/ItemsFactory.h"
+#include <cmath>
 #include <utility>
+
+static constexpr float RISE_RATE = 10, NEAR = 0.05f;  // shares of the way that is left, a second
 
 void WingControl::Initalization() {
     if (wingType != WING_NONE)  // the last run ended meanwhile
         CloseWingEffect();
+    lift(0);
 }
 void WingControl::SetWingType(WingType type, float value) {
     wingType = type;
@@ -45,13 +49,26 @@ void WingControl::ResetWingEffect(WingType type) {
     placeFigure(false);
     Player::self->modelControl->SetPlayerHurt();  // he lands safely, whatever stands there
 }
-void WingControl::placeFigure(bool rushing) const {
+void WingControl::placeFigure(bool rushing) {
     if (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         return;
     const Player& hero = *Player::self;
     hero.playerCollider->setActive(!rushing);
     hero.bossTarget->setActive(rushing);
-    hero.m_playerContainer->setLocalPosition(rushing ? Vec3{0, rushHeight, 0} : Vec3{});
+    const float height = rushing ? rushHeight : 0;
+    const float rise = height - hero.m_playerContainer->localPosition().y;
+    hero.m_playerContainer->setLocalPosition({0, height, 0});
+    lift(behind + rise);
+}
+// Only what is seen of him takes its time.
+void WingControl::frameStep(float dt) {
+    if (behind != 0)
+        lift(std::abs(behind) > NEAR ? behind * (1 - min(dt * RISE_RATE, 1.0f)) : 0);
+}
+void WingControl::lift(float left) {
+    const Ref<Node> figure = Player::self ? Player::self->curRoleTrans : nullptr;
+    if (std::exchange(behind, left) != left && figure)
+        figure->setLocalPosition({figure->localPosition().x, -left, 0});
 }
 
 void WingControl::describe(Description<WingControl>& d) { FIELDS(d, rushSpeed, rushHeight, rushDistance, effect); }

@@ -20,17 +20,20 @@ public:
     float GetWingValue() const { return wingValue; }
     void ReduceWingValue(float value);  // at 0 it ends
     void CloseWingEffect();
-    void StartWingEffect(WingType type);   // its look, and the flight of a rush
-    void ResetWingEffect(WingType type);   // takes that back
-    void placeFigure(bool rushing) const;  // in its flight or on the road, unless he is a giant: whoever ends that calls this
+    void StartWingEffect(WingType type);  // its look, and the flight of a rush
+    void ResetWingEffect(WingType type);  // takes that back
+    void placeFigure(bool rushing);       // in its flight or on the road, unless he is a giant: whoever ends that calls this
     void EndRush() {
         if (wingType == WING_RUSH)
             CloseWingEffect();
     }  // any other wing stays
+    void frameStep(float dt) override;
     static void describe(Description<WingControl>& d);
 
 private:
     Ref<Node> effectOf(WingType type) const;
     WingType wingType = WING_NONE;
     float wingValue = 0;
+    void lift(float left);
+    float behind = 0;  // by how much his figure has yet to rise, or below 0 to sink
 };
