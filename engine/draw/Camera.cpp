@@ -3,7 +3,9 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
+#include "engine/scene/Stage.h"
 #include <cmath>
+#include <utility>
 
 static constexpr float RADIANS = 0.017453292519943295f;
 static Ref<Camera> first;  // of those in play
@@ -56,6 +58,18 @@ Ref<Camera> Camera::next(const Camera* after) {
     return best;
 }
 
+void Camera::widenTo(float degrees) {
+    const unsigned step = Stage::current().fixedSteps;
+    if (std::exchange(widenedIn, step) != step)
+        viewBefore = fieldOfView;
+    fieldOfView = viewAfter = degrees;
+}
+float Camera::drawnFieldOfView() const {
+    const Stage& stage = Stage::current();
+    const bool widens = widenedIn == stage.fixedSteps && viewAfter == fieldOfView;
+    return widens ? mix(viewBefore, fieldOfView, stage.drawnPart) : fieldOfView;
+}
+
 View Camera::view() const {
     const Screen& screen = Screen::current();
     const Area window = screen.picture();
@@ -75,7 +89,7 @@ View Camera::view() const {
         const Vec2 low = window.low + Vec2{size.x * corner.x, size.y * corner.y};
         view.pixels = {low, low + Vec2{size.x * part.x, size.y * part.y}};
     }
-    const float half = std::tan(clamp(fieldOfView, 1.0f, 170.0f) / 2 * RADIANS);
+    const float half = std::tan(clamp(drawnFieldOfView(), 1.0f, 170.0f) / 2 * RADIANS);
     const float perPixel = half * 2 / (Screen::HEIGHT * screen.pixelsPerUnit());
     view.spread = {size.x / 2 * perPixel, size.y / 2 * perPixel};
     if (part.x != part.y)

@@ -17,6 +17,8 @@ public:
     Clear clear = Clear::Sky;
     Colour background;  // of Clear::Colour
 
+    void widenTo(float degrees);  // in a fixed step: drawn as a steady change of `fieldOfView` between two steps. Setting that one jumps
+
     static Ref<Camera> main();                     // the one in play with the greatest depth; may be null
     static Ref<Camera> next(const Camera* after);  // all in play, by depth
 
@@ -32,6 +34,9 @@ public:
     static void describe(Description<Camera>& d);
 
 private:
+    float drawnFieldOfView() const;
     Ref<Camera> other;  // all cameras in play are a chain
+    float viewBefore = 0, viewAfter = 0;  // the fixed step in which it was last widened
+    unsigned widenedIn = 0;
 };
 constexpr const char* namesOf(Camera::Clear) { return "sky colour depth nothing"; }

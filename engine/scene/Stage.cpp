@@ -79,6 +79,7 @@ void Stage::runFixedSteps(double dt) {
     int steps = 0;
     for (; inner->fixedTime >= FIXED_STEP - ROUNDING && steps < MOST_STEPS; ++steps, inner->fixedTime -= FIXED_STEP) {
         inner->forgetMotions();
+        ++fixedSteps;
         inner->inFixedStep = true;
         step(Fixed, FIXED_STEP);
         if (fixedStepListener)
@@ -151,7 +152,7 @@ void Stage::Inner::forgetMotions() {
     motions.clear();
 }
 void Stage::standBetweenSteps() {
-    const float t = std::clamp(float(inner->fixedTime / FIXED_STEP), 0.0f, 1.0f);
+    const float t = drawnPart = std::clamp(float(inner->fixedTime / FIXED_STEP), 0.0f, 1.0f);
     for (Inner::Motion& motion : inner->motions) {
         if (!motion.node)
             continue;
@@ -164,6 +165,7 @@ void Stage::standBetweenSteps() {
     }
 }
 void Stage::standAfterStep() {
+    drawnPart = 1;
     for (const Inner::Motion& motion : inner->motions) {
         if (!motion.node)
             continue;

@@ -47,7 +47,6 @@ void StartManager::enabled() {
     if (Player::self && Player::self->attribute)
         Player::self->attribute->ResetAttribute();
     startAnimation = isMainMenu = true;
-    widens = false;
 }
 
 void StartManager::showFollowCamera(bool shown) {
@@ -144,12 +143,9 @@ void StartManager::StartMove() {
 float StartManager::heroSpeed(float dt) {
     if (isRunStop)
         return 0;
-    widens = true;
+    if (startCamera)
+        startCamera->widenTo(mix(startCamera->fieldOfView, OPENING_VIEW, dt * OPENING_RATE));
     return Player::self->moves->gatherSpeed(dt);
-}
-void StartManager::frameStep(float dt) {
-    if (widens && startAnimation && startCamera && !GameConfig::IsGamePause())
-        startCamera->fieldOfView = mix(startCamera->fieldOfView, OPENING_VIEW, dt * OPENING_RATE);
 }
 
 void StartManager::StartGame() {

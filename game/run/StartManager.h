@@ -29,7 +29,6 @@ public:
     float heroSpeed(float dt);  // while `startAnimation`
     void created() override;
     void enabled() override;
-    void frameStep(float dt) override;
     static void describe(Description<StartManager>& d);
 
 private:
@@ -39,5 +38,4 @@ private:
     void giveWing();
     Ref<ClipPlayer> clips;
     float initFieldOfView = 60;
-    bool widens = false;
 };

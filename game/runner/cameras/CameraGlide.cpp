@@ -1,9 +1,7 @@
 #include "game/runner/cameras/CameraGlide.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "game/runner/Hero.h"
-#include <cmath>
 #include <utility>
 
 void CameraGlide::created() {
@@ -36,7 +34,6 @@ void CameraGlide::show(const Picture& picture) {
 }
 
 void CameraGlide::follow(float dt) {
-    lastView = seen.view;
     seen = ofRig();
     if (passed + dt < duration) {
         passed += dt;
@@ -45,14 +42,7 @@ void CameraGlide::follow(float dt) {
         show(seen);
     } else
         end();
-    if (passed >= duration)
-        camera->fieldOfView = seen.view;
-}
-// Its place is drawn between two steps. In steps, its view would stutter.
-void CameraGlide::frameStep(float dt) {
-    const float most = std::abs(seen.view - lastView) * dt / Stage::FIXED_STEP;
-    if (passed < duration)
-        camera->fieldOfView += clamp(seen.view - camera->fieldOfView, -most, most);
+    camera->widenTo(seen.view);
 }
 
 void CameraGlide::describe(Description<CameraGlide>& d) { FIELDS(d, duration); }

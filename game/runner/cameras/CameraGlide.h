@@ -16,7 +16,6 @@ public:
     void end();             // joins the rig at once: somebody else leads it, or the run begins
     void follow(float dt);  // after each step of the rig
     void created() override;
-    void frameStep(float dt) override;
     static void describe(Description<CameraGlide>& d);
 
 private:
@@ -29,5 +28,5 @@ private:
     void show(const Picture& picture);
     Ref<Camera> camera;
     Picture from, seen;
-    float passed = 0, lastView = 60;
+    float passed = 0;
 };

@@ -2,7 +2,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/SplinePath.h"
 #include "game/basics/RunLevel.h"
@@ -12,8 +11,6 @@
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/pets/PetControl.h"
-#include <cmath>
-#include <utility>
 
 static constexpr float PET_WAY = 0.5f, PET_BOW = 10;  // seconds in which it goes round before him to its pose, and how far
 
@@ -40,7 +37,7 @@ void CameraRound::enabled() {
     const Node& seen = follow.startCamera->node();
     fromAway = seen.worldPosition() - Player::self->node().worldPosition();
     fromTurn = seen.worldTurn();
-    camera->fieldOfView = lastView = nextView = fromView = follow.startCamera->fieldOfView;
+    camera->fieldOfView = fromView = follow.startCamera->fieldOfView;
     // On the way from its old place it would show an empty land. It comes along with the hero, who is drawn between two steps, too.
     const Player& hero = *Player::self;
     node().setWorldPosition(seen.worldPosition() + hero.node().ahead() * -hero.curSpeed);
@@ -54,13 +51,7 @@ void CameraRound::stand() {
     const float t = min(curTime / joins, 1.0f), share = t * t * (3 - 2 * t);
     node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, share));
     node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), share));
-    lastView = std::exchange(nextView, mix(fromView, view, share));
-}
-// Its place is drawn between two steps. In steps, its view would stutter.
-void CameraRound::frameStep(float dt) {
-    const float most = std::abs(nextView - lastView) * dt / Stage::FIXED_STEP;
-    if (!RunLevel::self->IsSpringBossLevel())
-        camera->fieldOfView += clamp(nextView - camera->fieldOfView, -most, most);
+    camera->widenTo(mix(fromView, view, share));
 }
 
 void CameraRound::fixedStep(float dt) {

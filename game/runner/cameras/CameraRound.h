@@ -23,7 +23,6 @@ public:
     void created() override;
     void enabled() override;
     void fixedStep(float dt) override;
-    void frameStep(float dt) override;
     static void describe(Description<CameraRound>& d);
 
 private:
@@ -31,7 +30,7 @@ private:
     Ref<Camera> camera;
     Vec3 fromAway;  // the follow camera, from the hero
     Turn fromTurn;
-    float fromView = 60, lastView = 60, nextView = 60, view = 60;
+    float fromView = 60, view = 60;
 
     float curTime = 0;
     bool isPause = false;

@@ -22,8 +22,7 @@ void OpeningCamera::fixedStep(float dt) {
     const Node& follow = smoothfollow::self->node();
     node().moveToWorld(besideHero + (follow.worldPosition() - besideHero) * share());
     node().turnTo(mix(Turn(), follow.worldTurn(), share()));
+    camera->widenTo(mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share()));  // the hero's sprint widens it, too
 }
-// The hero's sprint widens its view; it ends with the follow camera's.
-void OpeningCamera::frameStep(float) { camera->fieldOfView = mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share()); }
 
 void OpeningCamera::describe(Description<OpeningCamera>& d) { FIELDS(d, camera, leaves, arrives, closeness); }

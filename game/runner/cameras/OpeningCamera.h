@@ -13,7 +13,6 @@ public:
     float closeness = 25;                 // share of the way to the hero, a second: lower, and he gets ahead of it
     void begin();
     void fixedStep(float dt) override;
-    void frameStep(float dt) override;
     static void describe(Description<OpeningCamera>& d);
 
 private:
