@@ -12,7 +12,7 @@ import runners
 
 FOLDER = pathlib.Path(__file__).resolve().parents[2] / 'content/skeletons'
 HEAD = '<!-- Made by art/interface/skeletons.py: change it there. -->'
-STRIDE, BLINK = .38, .001                  # seconds: of two steps, and of a change of picture
+STRIDE = .38                               # seconds of two steps
 WHOLE = 'glow', 'leap', 'figure'           # bones that every figure has
 
 # A movement: {bone: (field, values at even steps of time)}. Bones that a figure lacks are passed over.
@@ -93,9 +93,8 @@ def runner(hero):
     bones = [f'  <bone name="{i}" picture="runner{hero}_{i}" offset="0 {height // 2}" alpha="0"/>' for i in range(runners.MOMENTS)]
     tracks = []
     for i in range(runners.MOMENTS):
-        # The old picture stays until the new one is there, the last one until the clip begins anew
-        shown = {0: int(i == 0), i * step - BLINK: 0, i * step: 1, (i + 1) * step: 1, (i + 1) * step + BLINK: 0}
-        keys = ' '.join(f'<key time="{time:.4g}" alpha="{alpha}"/>' for time, alpha in shown.items() if 0 <= time < STRIDE + BLINK / 2)
+        shown = {0: 0, i * step: 1, (i + 1) * step: 0}  # the first one from 0 on
+        keys = ' '.join(f'<key time="{time:.4g}" alpha="{alpha}" way="jump"/>' for time, alpha in shown.items())
         tracks.append(f'    <node path="{i}"> {keys} </node>')
     lines = [HEAD, f'<skeleton size="{width} {height}">', *bones, '  <clip name="run">', *tracks, '  </clip>', '</skeleton>', '']
     (FOLDER / f'runner{hero}.xml').write_text('\n'.join(lines))
