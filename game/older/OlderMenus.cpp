@@ -101,7 +101,7 @@ bool OlderMenus::payRun(int bonus) {
     Older::ui().addHeroCoins(Older::ui().GetShowCoin() + bonus);
     return true;
 }
-// The settlement can only follow on a death, so a hero who lies there has earned its bonus and what the chests hold.
+// The settlement can only follow on a death, so a hero who lies there has earned its bonus and its gifts.
 void OlderMenus::bankRun() {
     if (!UIGameRun::isOpen())
         return;
@@ -109,8 +109,7 @@ void OlderMenus::bankRun() {
     if (!payRun(over ? RunFigures::bonusCoins() : 0))
         return;
     if (over)
-        for (const auto [type, count] : UIBox::GetOpenBoxData())
-            UIBox::SaveRewards(type, count);
+        UIBox::grantGifts();
     RunFigures::saveBests();
 }
 void OlderMenus::leaveRun() {

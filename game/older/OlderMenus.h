@@ -22,7 +22,7 @@ public:
     static void beginRun();         // with the selected hero
     static void leaveRun();         // back to the hero screen
     static bool payRun(int bonus);  // the run's coins and that many more, into the wallet; false if that was done before
-    static void bankRun();          // coins and records of a run that ends without its settlement, as the program may
+    static void bankRun();          // what a run has earned that ends without its settlement, as the program may
 
     static void bringHome();  // what the player got outside of the older menus
 

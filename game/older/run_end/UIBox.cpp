@@ -23,12 +23,7 @@ static constexpr Vec3 AWAY{0, -350, 0}, TINY{0.01f, 0.01f, 0.01f};
 
 // The gifts are granted now, with the run's coins, so that they aren't lost if the game ends while the box spins.
 void UIBox::StartOpenBox() {
-    drawn.clear();
-    for (const Reward reward : GetOpenBoxData())
-        if (reward.count > 0) {
-            SaveRewards(reward.type, reward.count);
-            drawn.push_back(reward);
-        }
+    drawn = grantGifts();
     phase = Phase::Dropping;
     rotateSpeedz = angle = 0;
     for (const Ref<Node>& gift : std::exchange(Open_BoxObj, {}))
@@ -97,6 +92,15 @@ std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
         Older::ui().setBaoxiangNum(-chests);
     const auto draw = [&](int gift) { return rates.draw(gift, max(level, 0), Random::current().range(1, 101)); };
     return {draw(Box_1), draw(Box_2)};
+}
+std::vector<UIBox::Reward> UIBox::grantGifts() {
+    std::vector<Reward> gifts;
+    for (const Reward reward : GetOpenBoxData())
+        if (reward.count > 0) {
+            SaveRewards(reward.type, reward.count);
+            gifts.push_back(reward);
+        }
+    return gifts;
 }
 // A rune is also added to a second currency: the cyan one to itself again, the others to the scrolls.
 void UIBox::SaveRewards(int type, int number) {

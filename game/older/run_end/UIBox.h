@@ -22,6 +22,7 @@ public:
     void setMissionComplete(bool complete) { missionComplate = complete; }
     const std::vector<Ref<Node>>& getOpen_BoxObj() const { return Open_BoxObj; }  // the gifts of the last opening
 
+    static std::vector<Reward> grantGifts();        // those that the collected chests hold
     static std::array<Reward, 2> GetOpenBoxData();  // spends the collected chests
     static Reward getBoxReward(int goodsId) { return BoxOpenRateMsg::getBoxReward(goodsId); }
     static void SaveRewards(int type, int number);

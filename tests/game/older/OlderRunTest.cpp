@@ -56,13 +56,31 @@ TEST_CASE_FIXTURE(OlderRun, "who goes home from the pause panel keeps the run's 
     press("btnMenu");
     CHECK(have(UICurrencyType::Coin) == before + 100);
 }
-TEST_CASE_FIXTURE(OlderRun, "who closes the game after the hero's death gets the coins and the bonus that the settlement would bring") {
-    const int before = have(UICurrencyType::Coin);
-    ItemManager::instance->UpgradeItemTo(Older::heroItem(), 3);
-    game.coins = 100;
-    die();
-    OlderMenus::bankRun();
-    CHECK(have(UICurrencyType::Coin) == before + 104);
+TEST_CASE("who closes the game gets what his run has earned, and after the hero's death also what the settlement would bring") {
+    struct Case {
+        const char *when, *tap;
+        bool dead;
+        int coins, runes;
+    };
+    static constexpr Case CASES[] = {{"on the run", nullptr, false, 100, 0},
+                                     {"at the pause", "btnPause", false, 100, 0},
+                                     {"at the offer to go on", nullptr, true, 104, 4},
+                                     {"after a revival", "btnContinue", true, 100, 0},
+                                     {"at the settlement", "btnClose", true, 104, 4}};
+    for (const Case& c : CASES) {
+        CAPTURE(c.when);
+        OlderRun run;
+        const int before = run.have(UICurrencyType::Coin);
+        ItemManager::instance->UpgradeItemTo(Older::heroItem(), 3);
+        run.game.coins = 100;
+        if (c.dead)
+            run.die();
+        if (c.tap)
+            run.press(c.tap);
+        OlderMenus::bankRun();
+        CHECK(run.have(UICurrencyType::Coin) == before + c.coins);
+        CHECK(run.have(UICurrencyType::Cyan_Blue_Rune) == c.runes);
+    }
 }
 TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without one it sells the pack and lets the run go on") {
     using enum UICurrencyType;
