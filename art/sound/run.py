@@ -258,7 +258,7 @@ def firecracker():
 
 def chest_opens():
     creak = fm(glide(210, 330, .3), 1.01, 4) * shape(.3, (0, 0), (.1, .6), (.3, 0))
-    return room(layers((0, .4, band(creak, 300, 2500)), (0, .6, wood_pail()[:int(.1 * RATE)]),
+    return room(layers((0, .4, band(creak, 300, 2500)), (0, .6, wood_pail()[:int(.1 * RATE)] * shape(.1, (0, 1), (.08, 1), (.1, 0))),
                        (.25, .8, tune(bell, .05, (79, 83, 86, 91, 95), length=.5))), .3)
 
 

@@ -203,7 +203,7 @@ def warning():
 
 
 def boss_skill():
-    return room(layers((0, .9, boss_roars()[:int(1.2 * RATE)]),
+    return room(layers((0, .9, boss_roars()[:int(1.2 * RATE)] * shape(1.2, (0, 1), (1.1, 1), (1.2, 0))),
                        (.1, .5, moving(noise(.6), 300, 5000) * shape(.6, (0, 0), (.5, 1), (.6, 0)))), .2)
 
 
