@@ -5,12 +5,12 @@
 #include "game/runner/cameras/smoothfollow.h"
 #include "tests/game/run/LevelFixture.h"
 
-static Node& show(LevelFixture& run, CallBack_Void atEnd) {
-    Node& closeUp = *ObjectPool::self->getObject("SkillCamera");
-    closeUp.component<SkillCamera>()->SetSkillEvent(1, std::move(atEnd), true, 1);
-    closeUp.setParent(run.road);
-    closeUp.setWorldPosition(run.hero.node().worldPosition());
-    closeUp.setActive(true);
+static Ref<Node> show(LevelFixture& run, CallBack_Void atEnd) {
+    const Ref<Node> closeUp = ObjectPool::self->getObject("SkillCamera");
+    closeUp->component<SkillCamera>()->SetSkillEvent(1, std::move(atEnd), true, 1);
+    closeUp->setParent(run.road);
+    closeUp->setWorldPosition(run.hero.node().worldPosition());
+    closeUp->setActive(true);
     return closeUp;
 }
 
@@ -25,7 +25,7 @@ TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found,
     GameEventDispatcher::addListener(&ear, &Ear::OnPickUp);
     begin("<type>2</type><target>900</target>");
     int calls = 0;
-    const Node& closeUp = show(*this, [&] { ++calls; });
+    const Ref<Node> closeUp = show(*this, [&] { ++calls; });
     step(20);
     CHECK(hero.curSpeed == 0);
     CHECK(!smoothfollow::self->startCamera->inPlay());
@@ -34,7 +34,7 @@ TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found,
     CHECK(calls == 1);
     CHECK(ear.type == PickUpEvent::TYPE_WEAPON);
     CHECK(ear.id == 1);
-    CHECK(!closeUp.active());
+    CHECK(!closeUp->active());
     CHECK(hero.curSpeed > 0);
     CHECK(smoothfollow::self->startCamera->inPlay());
     GameEventDispatcher::removeListener(&ear, &Ear::OnPickUp);
