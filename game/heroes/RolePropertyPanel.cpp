@@ -9,7 +9,6 @@
 #include "game/core/GameEvents.h"
 #include "game/core/RunChoice.h"
 #include "game/core/StrayTaps.h"
-#include "game/dialogs/NoticeUI.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/HeroBrowser.h"
 #include "game/heroes/HeroCompanion.h"
@@ -264,7 +263,7 @@ void RolePropertyPanel::describeElement(HeroIndex index) {
     askWithCode([=] { return textOf("{} 元素精华\n\n{}相应人物可获得", RoleConfig::getRoleShownConfig(hero).shortDesc, way); }, false, REQ_ROLE_FLAG);
 }
 
-void RolePropertyPanel::askWithCode(const std::function<std::string()>& words, bool twoButtons, int requestCode) {
+void RolePropertyPanel::askWithCode(const NoticeWords& words, bool twoButtons, int requestCode) {
     NoticeUI& notice = *NoticeUI::open(max(NOTICE_DEPTH, Depth::onTop(0)));
     notice.setWords(words);
     notice.SetModel(twoButtons ? NoticePanelType::DoubleButton : NoticePanelType::SingleButon, requestCode);

@@ -1,9 +1,8 @@
 #pragma once
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
-#include "game/dialogs/OnNoticeEvent.h"
+#include "game/dialogs/NoticeUI.h"
 #include "game/ui/GameScreen.h"
-#include <functional>
 
 class Effect;
 class GuideFinger;
@@ -97,7 +96,7 @@ private:
     void offerDiscount();
     void afterUnlock();
     void describeElement(HeroIndex index);
-    void askWithCode(const std::function<std::string()>& words, bool twoButtons, int requestCode);
+    void askWithCode(const NoticeWords& words, bool twoButtons, int requestCode);
     void leave();
     void dealRealIntoGame();
     void OnItemCountChange(ItemCountChangeEvent& event);

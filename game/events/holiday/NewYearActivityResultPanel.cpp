@@ -53,11 +53,10 @@ void NewYearActivityResultPanel::InitData() {
     vecRewardVO = activity().GetCurQuenthRwdVO();
     nPrevExpPointCount = pointsLit();
     pendingReward = activity().settle(isBattleWin, GameDataManager::getVali(G_DataType::Kill_NPC));
-    hasUpgradeLevel = pendingReward > 0;
-    nCurrExpPointCount = hasUpgradeLevel ? pointCount() : pointsLit();
+    nCurrExpPointCount = hasUpgradeLevel() ? pointCount() : pointsLit();
     chest->fill(vecRewardVO);
-    labResult->setText(hasUpgradeLevel ? "挑战成功" : "再接再厉");
-    LabFight->setText(hasUpgradeLevel ? "继续挑战" : "重新挑战");
+    labResult->setText(hasUpgradeLevel() ? "挑战成功" : "再接再厉");
+    LabFight->setText(hasUpgradeLevel() ? "继续挑战" : "重新挑战");
 }
 
 Routine NewYearActivityResultPanel::ShowPage() {
@@ -68,7 +67,7 @@ Routine NewYearActivityResultPanel::ShowPage() {
     AWAIT(seconds(chest->shut()));
     chest->showShut();
     AWAIT(fillPoints());
-    if (hasUpgradeLevel) {
+    if (hasUpgradeLevel()) {
         ExpPointContainer->setActive(false);
         BoxTweenPos->restart();
         AWAIT(seconds(BoxTweenPos->duration));
@@ -100,7 +99,7 @@ void NewYearActivityResultPanel::finish() {
     bHasAnimFinished = true;
     BtnClose->setEnabled(true);
     BtnFight->node().setActive(true);
-    if (!hasUpgradeLevel)
+    if (!hasUpgradeLevel())
         return;
     PendingRewards::collect(pendingReward);
     std::string tip;
@@ -124,7 +123,7 @@ void NewYearActivityResultPanel::OnClose() {
 }
 
 void NewYearActivityResultPanel::OnClickFightAgain() {
-    if (hasUpgradeLevel)
+    if (hasUpgradeLevel())
         return OnClose();
     if (!leave())
         return;

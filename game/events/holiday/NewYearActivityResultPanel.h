@@ -24,6 +24,7 @@ public:
     static void describe(Description<NewYearActivityResultPanel>& d);
 
 private:
+    bool hasUpgradeLevel() const { return pendingReward > 0; }
     void InitData();
     int pointCount() const { return int(vecSpExpPoint.size()); }
     int pointsLit() const;
@@ -41,8 +42,8 @@ private:
     float fStayTime = 1, fExpPointTime1 = 0.04f, fExpPointTimeDelay = 0.3f, fExpPointTime2 = 0.12f;  // seconds
 
     std::vector<QuenthRwdVO> vecRewardVO;
-    int pendingReward = 0;
+    int pendingReward = 0;                               // 0: the level isn't completed
     int nPrevExpPointCount = 0, nCurrExpPointCount = 0;  // lit before and after the fight
-    bool isBattleWin = false, hasUpgradeLevel = false, bHasAnimFinished = false;
+    bool isBattleWin = false, bHasAnimFinished = false;
     CallBack_Void callfunc;
 };
