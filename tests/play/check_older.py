@@ -138,6 +138,14 @@ def closed_in_mid_run():
             assert found and int(says(he, 'coins/amount')) >= before + found, (before, found, he.texts())
 
 
+def defence():
+    """Its last wave once waited for a warning that this display doesn't have."""
+    with tempfile.TemporaryDirectory() as data, Stranger(data, *OLDER) as he:
+        he.start(39)
+        he.say('autoplay on')
+        assert he.finish(lambda he: he.say('seconds 5')['time'], 250)['goal']['completed']
+
+
 def let_loose(number):
     payments = ('grant', 'refuse')[number % 2]
     with tempfile.TemporaryDirectory() as data, OlderMonkey(random.Random(number), data, *OLDER, '--set', f'payments={payments}') as he:
@@ -149,5 +157,6 @@ if __name__ == '__main__':
     play()
     killed_before_the_card_is_taken()
     closed_in_mid_run()
+    defence()
     for monkey in range(MONKEYS):
         let_loose(monkey)

@@ -2,11 +2,13 @@
 #include "engine/draw/Camera.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/older/Older.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "game/runner/Player.h"
+#include "game/runner/PlayerAttribute.h"
 #include "game/ui/UIManager.h"
 
 static Ref<FingerTrail> trail() {
@@ -43,5 +45,10 @@ void OlderGameInterface::ShowLostLifeUI(Point at, int lost) {
         return;
     const Vec2 place = camera->toCanvas(at);
     GameInterface::ShowLostLifeUI({place.x, place.y, 0}, lost);
+}
+// It has no warning that the last wave of a defence would wait for.
+void OlderGameInterface::changeDefenseModelValue(float) {
+    if (Player::self && Player::self->attribute->WaveDefendProgress == GameDataManager::getVali(G_DataType::Task_Total) - 1)
+        GameEventDispatcher::dispatcherEvent(LastDefenseEvent());
 }
 void OlderGameInterface::OnPlayerDie() { GameDataManager::setVal(G_DataType::Game_Result, 0); }

@@ -12,5 +12,6 @@ public:
     void SetEffectionActive(bool active) override;
     void SetEffectionPosition(Vec3 ofCanvas) override;
     void ShowLostLifeUI(Point at, int lost) override;
+    void changeDefenseModelValue(float value) override;
     void OnPlayerDie() override;
 };
