@@ -191,6 +191,7 @@ void Player::SetGameSuccess() { life->SetGameSuccess(); }
 void Player::SetModel(int index) { figure->SetModel(index); }
 void Player::CreatePet(int petIndex, bool nextLevel) { figure->CreatePet(petIndex, nextLevel); }
 void Player::ShapeChangedEnd() { figure->ShapeChangedEnd(); }
+void Player::showHimself() { figure->showHimself(); }
 void Player::OnEnterMech() { figure->OnEnterMech(); }
 void Player::OnOutMech() { figure->OnOutMech(); }
 void Player::StartStarEffect() { figure->StartStarEffect(); }

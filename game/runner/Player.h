@@ -86,6 +86,7 @@ public:
     void CreatePet(int petIndex, bool nextLevel);
     void SetModelControlInfo(std::string text) { modelControlInfo = std::move(text); }
     void ShapeChangedEnd();
+    void showHimself();  // to the camera that circles a winner: ends what would hide him, such as a shield
     void OnEnterMech();
     void OnOutMech();
     void StartStarEffect();  // he has picked something up

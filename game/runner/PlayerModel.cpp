@@ -189,6 +189,18 @@ void PlayerModel::ShapeChangedEnd() {
     h.wingControl->placeFigure(h.wingControl->CheckWingType(WING_RUSH));  // a pickup may have made him a giant in his flight
 }
 
+// A winner is on the ground and in his usual size, or the camera that circles him wouldn't see his face.
+void PlayerModel::showHimself() {
+    Player& h = hero();
+    h.wingControl->EndRush();
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        ShapeChangedEnd();
+    h.modelControl->ResetPlayerHurt();
+    ItemsFactory::factory->SetItemValue(ITEM_PROTECT, 0);  // a shield would veil him, and nothing hurts a winner
+    if (h.wingControl->CheckWingType(WING_PROTECTED))
+        h.wingControl->CloseWingEffect();
+}
+
 // --- Short effects ---
 
 void PlayerModel::StartStarEffect() {

@@ -13,6 +13,7 @@ public:
     void OnEnterMech();
     void OnOutMech();
     void ShapeChangedEnd();
+    void showHimself();
     void StartStarEffect();
     void StartBigStarEffect();
     void StartForzenEffect();

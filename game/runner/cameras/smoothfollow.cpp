@@ -10,7 +10,6 @@
 #include "game/runner/PlayerView.h"
 #include "game/runner/cameras/CameraGlide.h"
 #include "game/runner/cameras/CameraRound.h"
-#include "game/runner/figure/ModelControl.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/skills/SkillManager.h"
@@ -214,17 +213,6 @@ void smoothfollow::SetTouchMode(bool touch) {
         glide->begin();
 }
 
-// The hero wins in his usual size and on the ground, or that camera wouldn't see his face.
-static void showHimself(Player& hero) {
-    hero.wingControl->EndRush();
-    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
-        hero.ShapeChangedEnd();
-    hero.modelControl->ResetPlayerHurt();
-    ItemsFactory::factory->SetItemValue(ITEM_PROTECT, 0);  // a shield would veil him, and nothing hurts a winner
-    if (hero.wingControl->CheckWingType(WING_PROTECTED))
-        hero.wingControl->CloseWingEffect();
-}
-
 void smoothfollow::ShowWinCamera() {
     Node& rig = *Player::self->winCamera;
     if (const Ref<Camera> camera = rig.componentBelow<Camera>())
@@ -233,7 +221,7 @@ void smoothfollow::ShowWinCamera() {
     rig.setActive(true);
     if (RunLevel::self->IsSpringBossLevel())
         winCamera->PlayCameraAni();
-    showHimself(*Player::self);
+    Player::self->showHimself();
 }
 
 // The fog is on as long as the hero is in a foggy zone.

@@ -66,7 +66,7 @@ public:
     void StartRun();        // stands behind the hero at once
     void moveBy(Vec3 way);  // at once, as the hero has been moved
     void fallBy(Vec3 way);  // in this step, as he falls
-    void ShowWinCamera();   // circles the hero, who runs on to the door; ends what would hide him, such as a shield
+    void ShowWinCamera();   // circles the hero, who runs on to the door
     void created() override;
     void started() override;
     void lateStep(float dt) override;
