@@ -34,6 +34,7 @@ void ProtectedBoss::Initalization() {
     playEntrance();
     SetState(STATE_ACTION);
     fall(0);
+    node().setWorldPosition(node().worldPosition());  // At once: on the way up from the roof he would fill the picture for a frame.
 }
 
 void ProtectedBoss::Reset() {
