@@ -20,10 +20,12 @@ void RunNews::showRewardTips(int value, std::string_view type) {
     rewardTip->show();
 }
 void RunNews::SetChasePosition(Vec2 ofCanvas, int metres) {
+    const bool follows = chase->active();
     chase->setActive(metres != -1);
     if (!chase->active())
         return;
-    chase->setLocalPosition({ofCanvas.x, ofCanvas.y, 0});
+    const Vec3 place{ofCanvas.x, ofCanvas.y, 0};
+    follows ? chase->moveTo(place) : chase->setLocalPosition(place);
     setText(words, "{}米", metres);
     chaseLabel->setText(words);
 }
