@@ -185,7 +185,7 @@ void RoadManager::beginSceneChange() {
 void RoadManager::showNewPlace() {
     if (!RunTheme::self)
         return;
-    RunTheme::self->show(newScene);
+    RunTheme::self->changeTo(newScene);
     showSky();
 }
 void RoadManager::loaded() {

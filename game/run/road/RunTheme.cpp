@@ -1,6 +1,7 @@
 #include "game/run/road/RunTheme.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Haze.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/Model.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
@@ -13,6 +14,7 @@
 #include "game/runner/cameras/smoothfollow.h"
 
 static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;
+static constexpr float CHANGE_TIME = 1;
 
 Ref<RunTheme> RunTheme::self;
 
@@ -62,9 +64,36 @@ void RunTheme::build(const std::string& theme, const std::string& place) {
     smoothfollow::self->takeColours(*shown->componentBelow<Haze>());
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
+    changed = 1;
 }
 
-void RunTheme::lateStep(float) {
+// --- Its light ---
+
+std::array<Colour*, RunTheme::COLOURS> RunTheme::colours() const {
+    Light& light = *shown->componentBelow<Light>();
+    return {&shown->componentBelow<Haze>()->colour, &light.sun, &light.above, &light.below};
+}
+void RunTheme::changeTo(int scene) {
+    for (std::size_t i = 0; i < COLOURS; ++i)
+        before[i] = *colours()[i];
+    show(scene);
+    for (std::size_t i = 0; i < COLOURS; ++i)
+        own[i] = *colours()[i];
+    changed = 0;
+}
+// Its sky comes out of the last place's haze.
+void RunTheme::mixColours() const {
+    for (std::size_t i = 0; i < COLOURS; ++i)
+        *colours()[i] = mix(before[i], own[i], changed);
+    const Colour haze = before[0];
+    shown->eachBelow<Model>([&](Model& sky) { sky.flash = {haze.r, haze.g, haze.b, 1 - changed}; });
+}
+
+void RunTheme::lateStep(float dt) {
+    if (changed < 1) {
+        changed = min(changed + dt / CHANGE_TIME, 1.0f);
+        mixColours();
+    }
     if (!weather || !Player::self)
         return;
     const Point hero = Player::self->node().worldPosition();

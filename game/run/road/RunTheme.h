@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include <array>
 
 class Model;
 
@@ -27,6 +28,7 @@ public:
 
     std::string_view sceneryOn(int piece) const;  // the level's model for that piece of the road, counted from 0; empty: the piece's own
     void show(int scene);                         // the place of that scene; of the last one beyond the list
+    void changeTo(int scene);                     // the same during a run: the light changes within a second, and not at once
     std::string_view nameOf(int scene) const;
     void prepare(int scene);  // reads what that place shows ahead
     void created() override { self = this; }
@@ -40,7 +42,12 @@ private:
     const std::string& placeOf(int scene) const { return at(places, scene); }
     void build(const std::string& theme, const std::string& place);
     const LevelLook* look() const;  // null in the endless run, and for a level that has none
+    static constexpr std::size_t COLOURS = 4;
+    std::array<Colour*, COLOURS> colours() const;  // of its haze, then of its light
+    void mixColours() const;
 
     Ref<Node> shown, weather;
     std::string now;
+    std::array<Colour, COLOURS> before, own;  // the last place's colours and this one's
+    float changed = 1;                        // the share of the way between them
 };
