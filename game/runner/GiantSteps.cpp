@@ -12,15 +12,10 @@
 static constexpr float LANDS = 0.66f;            // a share of the clip in which he changes and leaps into the air
 static constexpr float JERKS = 3, JERK = 0.09f;  // the second: a share of his growth
 
-float GiantSteps::leapt() const {
-    const Node& node = hero().node();
-    return dot(node.right(), last - node.worldPosition());
-}
-
 // His body has its size and its place at once, as what he touches must know them; only his figure takes its time.
 void GiantSteps::grow(float dt, float wanted) {
     if (wanted != to) {
-        aside = wanted > to ? leapt() : 0;
+        aside = wanted > to ? hero().curRoleTrans->localPosition().x * wanted : 0;
         from = size;
         to = wanted;
         growing = 0;
@@ -30,7 +25,7 @@ void GiantSteps::grow(float dt, float wanted) {
     const float t = min(growing / growth, 1.0f);
     size = t < 1 ? mix(from, to, t - JERK * std::sin(2 * std::numbers::pi_v<float> * JERKS * t)) : to;
     hero().curRoleTrans->setLocalScale(size / to);
-    hero().curRoleTrans->setLocalPosition({aside * (1 - t) * (1 - t) / to, 0, 0});
+    hero().curRoleTrans->moveTo({aside * (1 - t) * (1 - t) / to, 0, 0});
 }
 
 void GiantSteps::stamp() {
@@ -74,7 +69,6 @@ void GiantSteps::lateStep(float dt) {
             h.curSpeed > 0 ? h.modelControl->playRun() : h.modelControl->PlayStand();
     }
     wasGiant = giant;
-    last = h.node().worldPosition();
 }
 
 void GiantSteps::describe(Description<GiantSteps>& d) { FIELDS(d, step, clip, blows, growth); }

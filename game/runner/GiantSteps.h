@@ -14,13 +14,11 @@ public:
 
 private:
     void grow(float dt, float wanted);
-    float leapt() const;
     void stamp();
     Ref<Node> step;                    // effect
     float size = 1, from = 1, to = 1;  // times his own
     float growing = 0;                 // seconds
     float aside = 0;                   // from where he was before he leapt to the middle of the road
-    Point last;
     int foot = 0;
     std::size_t blow = 0;
     bool wasGiant = false;

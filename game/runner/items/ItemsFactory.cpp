@@ -65,7 +65,10 @@ void ItemsFactory::StartChangeItemEffect(float playerHeight, float multiple, Vec
     show(hero.bossTarget, true);
     hero.ResetHandShift();
     hero.roadIndex = 1;
+    const Point place = hero.node().worldPosition();
     hero.AdjustPosition();
+    // What is seen of him stays where it is: GiantSteps leads it after him.
+    hero.curRoleTrans->move({dot(hero.node().right(), place - hero.node().worldPosition()) / multiple, 0, 0});
     hero.laneLocks.clear();
     hero.view->lookAt(*hero.figure, headPoint);
     hero.modelControl->ChangeSound();
