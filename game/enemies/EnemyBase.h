@@ -46,6 +46,7 @@ public:
     virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }  // while it staggers, no blow counts
     bool CheckCurrentState(int state) const { return curState == state; }
     bool CheckEnemyActive() const override { return model && model->active(); }
+    float ahead() const;                                                     // its distance ahead of playerTrans
     bool hasSetOut() const { return isEnemyVisible || ahead() <= shownAt; }  // the hero has come near enough for it to move
     bool isInAction() const override { return CheckEnemyActive() && hasSetOut(); }
     void Recycle() override;
@@ -100,7 +101,6 @@ protected:
         face(direction);
     }
     void advance(float distance) { node().move(m_forwardDirection * distance); }
-    float ahead() const;       // its distance ahead of playerTrans
     Vec3 towardsHero() const;  // back along the road
     bool heroStands() const;   // on this level he stops to fight
     bool standsOnWaveLevel() const;

@@ -51,7 +51,7 @@ bool EnemyCommon::CheckNormalAttackVisible(EnemyBase& enemy) {
     if (enemy.CheckCurrentState(ENTERS) && (name == Constants::CROW || name == Constants::BOMB_CARRIER))
         return false;
     const Player& hero = *Player::self;
-    const float reach = hero.attackDistance, ahead = GameConfig::GetEnemyDistance(GameConfig::GetPlayerTransform(), &enemy.node());
+    const float reach = hero.attackDistance, ahead = enemy.ahead();
     const float before = dot(hero.GetForwardDirection(), enemy.node().worldPosition() - GetPlayerPosition());
     return reach >= 0 ? ahead <= reach && before >= 0 : ahead >= reach && before <= 0;
 }
