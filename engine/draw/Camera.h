@@ -17,7 +17,9 @@ public:
     Clear clear = Clear::Sky;
     Colour background;  // of Clear::Colour
 
-    void widenTo(float degrees);  // in a fixed step: drawn as a steady change of `fieldOfView` between two steps. Setting that one jumps
+    // What a fixed step does to `fieldOfView` with this is drawn as a steady change between two steps; setting it jumps.
+    void widenTo(float degrees);
+    float drawnFieldOfView() const;
 
     static Ref<Camera> main();                     // the one in play with the greatest depth; may be null
     static Ref<Camera> next(const Camera* after);  // all in play, by depth
@@ -34,9 +36,8 @@ public:
     static void describe(Description<Camera>& d);
 
 private:
-    float drawnFieldOfView() const;
-    Ref<Camera> other;  // all cameras in play are a chain
+    Ref<Camera> other;                    // all cameras in play are a chain
     float viewBefore = 0, viewAfter = 0;  // the fixed step in which it was last widened
-    unsigned widenedIn = 0;
+    unsigned widenedIn = 0;               // that step's number
 };
 constexpr const char* namesOf(Camera::Clear) { return "sky colour depth nothing"; }

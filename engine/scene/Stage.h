@@ -44,7 +44,7 @@ public:
     float timeScale = 1;      // 0 stops game time only
     bool holdsClips = false;  // Animation steps on game time stand still, while all other steps and timed calls go on.
     double gameTime = 0, interfaceTime = 0;
-    float frameSeconds = 0;  // of game time, in this frame
+    float frameSeconds = 0;   // of game time, in this frame
     unsigned fixedSteps = 0;  // so far
     float drawnPart = 1;      // of the last fixed step: below 1 only while drawn() runs
 private:
