@@ -28,8 +28,7 @@ void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift
     }
     h.naviSpline = spline;
     h.naviMaxShift = maxShift;
-    NaviReset();
-    beginAbreast();
+    resume();
     if (!fromRoad)
         return;
     if (!h.controller->grounded())
@@ -40,17 +39,9 @@ void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift
 void PlayerNavi::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) {
     spline->Setup(false);
     hero().naviSpline = spline;
-    NaviReset();
-    beginAbreast();
+    resume();
     if (Coins::self)
         Coins::self->followHim();
-}
-// He has passed its start by a part of his last step.
-void PlayerNavi::beginAbreast() {
-    Player& h = hero();
-    h.naviTime = h.naviSpline->duration * h.naviSpline->abreast(h.node().worldPosition());
-    naviPrePos = pointIn(0);
-    beginsLine = true;
 }
 void PlayerNavi::NaviReset() {
     Player& h = hero();
@@ -63,7 +54,7 @@ void PlayerNavi::NaviReset() {
         h.naviJumpHeight = 0;
 }
 
-// A checkpoint may lie in the middle of a spline, or before its start.
+// He has passed its start by a part of his last step. A checkpoint may lie in the middle, or before its start.
 void PlayerNavi::resume() {
     NaviReset();
     Player& h = hero();
@@ -95,7 +86,7 @@ void PlayerNavi::NaviRun(float dt) {
         h.naviTime += secondsIn(dt);
         h.moves->growSpeed(dt);
     }
-    const Point place = pointIn(0), before = h.node().worldPosition();
+    const Point place = pointIn(0);
     const Vec3 way = place - naviPrePos;
     h.curSpeed = length(way);
     if (h.curSpeed > 0)
@@ -115,18 +106,8 @@ void PlayerNavi::NaviRun(float dt) {
         h.moves->applyDown();
     }
     h.node().moveToWorld(place + h.node().right() * h.naviShift + h.node().up() * h.naviJumpHeight);
-    if (std::exchange(beginsLine, false))
-        takeCameraAlong(before);
     h.moves->applyAnimation(dt);
     naviPrePos = h.naviLookPoint = place;
-}
-
-// He begins a line at its start, which he had already passed by a part of his last step.
-void PlayerNavi::takeCameraAlong(Point before) const {
-    const Node& node = hero().node();
-    const float way = dot(node.ahead(), node.worldPosition() - before);
-    if (smoothfollow::self)
-        smoothfollow::self->fallBy(node.ahead() * (way - hero().curSpeed));
 }
 
 // Shadows lie at the height of the road, which changes only on splines. This sets it for the hero's and his pet's.

@@ -9,7 +9,7 @@ public:
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
     void NaviReset();  // to the spline's start
-    void resume();     // from where he stands: a revival has put him there
+    void resume();     // from where he is
     void NaviRun(float dt);
     Point middle() const { return naviPrePos; }  // of the way, where he is
     static void describe(Description<PlayerNavi>& d);
@@ -17,11 +17,8 @@ public:
 private:
     Point pointIn(float seconds) const;
     float secondsIn(float dt) const;
-    void takeCameraAlong(Point before) const;
-    void beginAbreast();
     void standOnGround(float dt);
     void layShadows(float ground);
     void ApplyNaviJump(float dt);
     Point naviPrePos;
-    bool beginsLine = false;
 };
