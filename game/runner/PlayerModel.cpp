@@ -176,6 +176,7 @@ void PlayerModel::ShapeChangedEnd() {
     Player& h = hero();
     if (h.followMan)
         h.followMan->node().setLocalScale(1);
+    h.m_playerContainer->setLocalPosition({});
     h.m_playerContainer->setLocalScale(1);
     h.bossTarget->setLocalScale(1);
     h.view->giveBack(*this);

@@ -1,17 +1,20 @@
 #include "game/runner/figure/WingControl.h"
 #include "engine/scene/Description.h"
+#include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
+#include "game/runner/cameras/CameraGlide.h"
+#include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/items/ItemsFactory.h"
-#include <cmath>
 #include <utility>
 
-static constexpr float RISE_RATE = 10, NEAR = 0.05f;  // shares of the way that is left, a second
+static constexpr float CLIMB = 50;  // units a second, up and down
+
+static bool isGiant() { return ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); }
 
 void WingControl::Initalization() {
     if (wingType != WING_NONE)  // the last run ended meanwhile
         CloseWingEffect();
-    lift(0);
 }
 void WingControl::SetWingType(WingType type, float value) {
     wingType = type;
@@ -48,27 +51,24 @@ void WingControl::ResetWingEffect(WingType type) {
         return;
     placeFigure(false);
     Player::self->modelControl->SetPlayerHurt();  // he lands safely, whatever stands there
+    if (smoothfollow::self)
+        smoothfollow::self->glide->begin();  // it falls back with him
 }
 void WingControl::placeFigure(bool rushing) {
-    if (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+    height = rushing ? rushHeight : 0;
+    if (isGiant())
         return;
     const Player& hero = *Player::self;
     hero.playerCollider->setActive(!rushing);
     hero.bossTarget->setActive(rushing);
-    const float height = rushing ? rushHeight : 0;
-    const float rise = height - hero.m_playerContainer->localPosition().y;
-    hero.m_playerContainer->setLocalPosition({0, height, 0});
-    lift(behind + rise);
 }
-// Only what is seen of him takes its time.
-void WingControl::frameStep(float dt) {
-    if (behind != 0)
-        lift(std::abs(behind) > NEAR ? behind * (1 - min(dt * RISE_RATE, 1.0f)) : 0);
-}
-void WingControl::lift(float left) {
-    const Ref<Node> figure = Player::self ? Player::self->curRoleTrans : nullptr;
-    if (std::exchange(behind, left) != left && figure)
-        figure->setLocalPosition({figure->localPosition().x, -left, 0});
+// His colliders change at once; only his figure takes its time. A giant's and one in the mech have another place.
+void WingControl::fixedStep(float dt) {
+    const Player& hero = *Player::self;
+    Node& figure = *hero.m_playerContainer;
+    const float way = height - figure.localPosition().y;
+    if (way != 0 && !isGiant() && figure.parent().get() == &hero.node() && !GameConfig::IsGamePause())
+        figure.move({0, clamp(way, -CLIMB * dt, CLIMB * dt), 0});
 }
 
 void WingControl::describe(Description<WingControl>& d) { FIELDS(d, rushSpeed, rushHeight, rushDistance, effect); }

@@ -27,13 +27,12 @@ public:
         if (wingType == WING_RUSH)
             CloseWingEffect();
     }  // any other wing stays
-    void frameStep(float dt) override;
+    void fixedStep(float dt) override;
     static void describe(Description<WingControl>& d);
 
 private:
     Ref<Node> effectOf(WingType type) const;
     WingType wingType = WING_NONE;
     float wingValue = 0;
-    void lift(float left);
-    float behind = 0;  // by how much his figure has yet to rise, or below 0 to sink
+    float height = 0;  // to which his figure rises or sinks
 };

@@ -12,14 +12,15 @@ TEST_CASE_FIXTURE(RunFixture, "the rush carries him over everything, so far; the
     const float from = at().z;
     wing.SetWingType(WING_RUSH, 300);
     step();
-    CHECK(hero.m_playerContainer->localPosition().y == wing.rushHeight);
+    CHECK(hero.m_playerContainer->localPosition().y < wing.rushHeight / 2);  // He used to leap.
+    CHECK(until([&] { return hero.m_playerContainer->localPosition().y == wing.rushHeight; }, 0.5f));
     CHECK(!hero.playerCollider->active());
     CHECK(hero.bossTarget->active());
     CHECK(hero.curSpeed == doctest::Approx(wing.rushSpeed * 0.02f));
     CHECK(until([&] { return hero.modelControl->isPlaying("change_stay"); }));
     REQUIRE(until([&] { return !wing.CheckWingType(WING_RUSH); }));
     CHECK(at().z - from == doctest::Approx(300).epsilon(0.05));
-    CHECK(hero.m_playerContainer->localPosition().y == 0);
+    CHECK(until([&] { return hero.m_playerContainer->localPosition().y == 0; }, 0.5f));
     CHECK(hero.playerCollider->active());
     CHECK(!hero.bossTarget->active());
     CHECK(hero.modelControl->ShowHurtEffect());
@@ -41,11 +42,12 @@ TEST_CASE_FIXTURE(RunFixture, "each wing shows what it does while it lasts") {
 TEST_CASE_FIXTURE(RunFixture, "the look of a rush can be taken back by itself") {
     WingControl& wing = *hero.wingControl;
     wing.SetWingType(WING_RUSH, 300);
+    step(20);
     wing.ResetWingEffect(WING_RUSH);
-    CHECK(hero.m_playerContainer->localPosition().y == 0);
+    CHECK(until([&] { return hero.m_playerContainer->localPosition().y == 0; }, 0.5f));
     CHECK(hero.playerCollider->active());
     wing.StartWingEffect(WING_RUSH);
-    CHECK(hero.m_playerContainer->localPosition().y == wing.rushHeight);
+    CHECK(until([&] { return hero.m_playerContainer->localPosition().y == wing.rushHeight; }, 0.5f));
     CHECK(!hero.playerCollider->active());
 }
 TEST_CASE_FIXTURE(RunFixture, "the shield of a pickup goes on when that of the wing is used up") {
@@ -83,7 +85,7 @@ TEST_CASE_FIXTURE(RunFixture, "a pickup that makes a giant of him ends neither h
     SkillInfo().OnStart(0.5f);
     REQUIRE(until([&] { return !giant(); }));
     CHECK(wing.CheckWingType(WING_RUSH));
-    CHECK(hero.m_playerContainer->localPosition().y == wing.rushHeight);
+    CHECK(until([&] { return hero.m_playerContainer->localPosition().y == wing.rushHeight; }, 0.5f));
     CHECK(!hero.playerCollider->active());
     SkillInfo().OnStart(3);
     REQUIRE(until([&] { return !wing.CheckWingType(WING_RUSH); }));
