@@ -22,7 +22,7 @@ void HitPointEffect::ClearAllParticles() {
 
 bool HitPointEffect::CheckParticlePlayEnd(const Node& flash) { return !GameConfig::IsParticlePlaying(flash); }
 
-void HitPointEffect::frameStep(float) {
+void HitPointEffect::fixedStep(float) {
     if (list.empty())
         return;
     if (Hero::self && Hero::self->m_playerState == PlayerState::dead)
@@ -33,11 +33,7 @@ void HitPointEffect::frameStep(float) {
             flash->destroy();
         return over;
     });
-}
-void HitPointEffect::fixedStep(float) {
     for (const Ref<Node>& flash : list) {
-        if (!flash)
-            continue;
         Point place = flash->worldPosition();
         place.z = node().worldPosition().z;
         flash->moveToWorld(place);

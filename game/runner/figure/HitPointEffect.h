@@ -9,7 +9,6 @@ public:
     void Create();
     void ClearAllParticles();
     static bool CheckParticlePlayEnd(const Node& flash);
-    void frameStep(float dt) override;
     void fixedStep(float dt) override;
     void removed() override { ClearAllParticles(); }
     static void describe(Description<HitPointEffect>& d);
