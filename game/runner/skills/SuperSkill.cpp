@@ -58,9 +58,7 @@ bool SuperSkill::RotateIn1(float far, bool byMech) {
     darken();
     m_objectMechSprite->setActive(inMech);
     enter(Phase::TurnIn);
-    Node& rig = smoothfollow::self->node();  // At once: on the way there it would show him small for a frame.
-    rig.setWorldPosition(GetCameraPosition());
-    rig.setWorldTurn(Turn::towards(m_skillTransform->worldPosition() - rig.worldPosition()));
+    smoothfollow::self->UpdateFollow(0);  // At once: on its way there in the next step it would show him small.
     return true;
 }
 
