@@ -12,7 +12,13 @@
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/pets/PetControl.h"
 
-static constexpr float PET_WAY = 0.5f, PET_BOW = 10;  // seconds in which it goes round before him to its pose, and how far
+static constexpr float PET_WAY = 0.5f, PET_BOW = 40;  // The pet goes to its pose in so many seconds, and in a bow before him, not through him.
+
+// The share of a way that is behind it, slow at both ends.
+static float share(float passed, float seconds) {
+    const float t = min(passed / seconds, 1.0f);
+    return t * t * (3 - 2 * t);
+}
 
 float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
 
@@ -38,7 +44,7 @@ void CameraRound::enabled() {
     fromAway = seen.worldPosition() - Player::self->node().worldPosition();
     fromTurn = seen.worldTurn();
     camera->fieldOfView = fromView = follow.startCamera->fieldOfView;
-    // On the way from its old place it would show an empty land. It comes along with the hero, who is drawn between two steps, too.
+    // On the way from its old place it would show an empty land. It takes over beside the running hero, who is drawn between two steps.
     const Player& hero = *Player::self;
     node().setWorldPosition(seen.worldPosition() + hero.node().ahead() * -hero.curSpeed);
     node().moveToWorld(seen.worldPosition());
@@ -48,10 +54,10 @@ void CameraRound::enabled() {
 // Beside the hero, level with the ground: he and what lies behind him fill the picture.
 void CameraRound::stand() {
     const Vec3 away = controller->pointAt(curTime / controller->duration) - Point{};
-    const float t = min(curTime / joins, 1.0f), share = t * t * (3 - 2 * t);
-    node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, share));
-    node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), share));
-    camera->widenTo(mix(fromView, view, share));
+    const float joined = share(curTime, joins);
+    node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, joined));
+    node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), joined));
+    camera->widenTo(mix(fromView, view, joined));
 }
 
 void CameraRound::fixedStep(float dt) {
@@ -63,9 +69,9 @@ void CameraRound::fixedStep(float dt) {
         return;
     PetControl* pet = Player::self->shownPet();
     if (pet && curTime >= petTime) {
-        const float t = min((curTime - petTime) / PET_WAY, 1.0f), share = t * t * (3 - 2 * t);
-        pet->node().moveTo(petPosition * share + Vec3{0, 0, PET_BOW * 4 * share * (1 - share)});
-        pet->node().turnTo(mix(Turn(), Turn::degrees(petRotation), share));
+        const float there = share(curTime - petTime, PET_WAY);
+        pet->node().moveTo(petPosition * there + Vec3{0, 0, PET_BOW * there * (1 - there)});
+        pet->node().turnTo(mix(Turn(), Turn::degrees(petRotation), there));
     }
     if (curTime >= controller->duration)
         return;
