@@ -1,47 +1,59 @@
 """The picture never jumps while the hero runs: not where an ambush begins or ends, nor when he becomes a giant or himself again, nor
-where a road parts, bends or climbs.
+where a road parts, bends or climbs, nor when he takes off or has won.
 
-Each step of a run is looked at. A failure tells its moment, and where in the picture he was before and after.
+Each frame of a run is looked at, as it is drawn. A failure tells its moment, and where in the picture he was before and after.
 """
 import concurrent.futures
 import tempfile
 
 from player import Player
 
-STEP = 0.02                             # seconds
-# From one step to the next: up and aside in units of the canvas, which is 1280 high and 720 wide; a share of his size.
-MOST_LEAP, MOST_ASIDE, MOST_GROWTH = 20, 45, 0.07
-MOVES = {'jump', 'springboard', 'super skill', 'mech', 'win camera'}    # he leaps by himself, or another camera leads
-WAITS = 0.5                             # seconds in which the pet makes a giant of him
+FRAME = 1 / 60                          # seconds
+# How far one frame may lie outside the pace of those around it: units of the canvas, which is 1280 high and 720 wide; and his way.
+MOST = {'aside': 10, 'soles': 10, 'tall': 10, 'pet aside': 10, 'at': 1.5}
+CUTS = {"super skill's close-up", 'mech'}       # another picture follows at once
 MAMMOTH = 35
-# level, seconds, when he becomes a giant
-RUNS = ('endless', 68, []), ('endless', 68, [12, 54]), ('endless', 68, [59]), ('4', 64, [40]), ('4', 24, [21])
+# level and hero, what is done before, seconds that nobody looks at and those that are, what is done when
+RUNS = (
+    ('endless', '', 0, 57, {}),
+    ('endless', '', 0, 57, {10: 'tap btnPet', 45: 'tap btnPet'}),
+    ('endless', '', 0, 57, {49: 'tap btnPet'}),
+    ('4', '', 0, 57, {33: 'tap btnPet'}),
+    ('4', '', 0, 20, {5: 'skill super', 17.5: 'tap btnPet'}),
+    ('4 103', 'give 103 1, upgrade 103 7', 0, 8, {}),
+    ('30', '', 10, 28, {}),
+)
 
 
-def leapt(before, now, calm):
-    return (abs(now['aside'] - before['aside']) > MOST_ASIDE
-            or (calm and (abs(now['soles'] - before['soles']) > MOST_LEAP or abs(now['tall'] / before['tall'] - 1) > MOST_GROWTH)))
+def leap(places):
+    """By how much the middle one of three steps is longer or shorter than both others."""
+    first, step, last = (after - before for before, after in zip(places, places[1:]))
+    return max(step - max(first, last), min(first, last) - step, 0)
 
 
-def leaps(level, seconds, changes):
+def leaps(level, before, skipped, seconds, deeds):
     with tempfile.TemporaryDirectory() as data, Player(data) as player:
         player.say('drawing off')
-        player.say(f'pet {MAMMOTH}')
+        for command in filter(None, [f'pet {MAMMOTH}', *before.split(', ')]):
+            player.say(command)
         player.start(level)
         player.say('autoplay on')
-        before, calm = None, 0
-        for step in range(round(seconds / STEP)):
-            time = step * STEP
-            if changes and time >= changes[0]:
-                changes = changes[1:]
-                player.say('tap btnPet')
-                calm = time + WAITS
-            player.say(f'seconds {STEP}')
+        player.say(f'seconds {skipped}')
+        seen = []
+        for frame in range(round(seconds / FRAME)):
+            time = frame * FRAME
+            for moment in [moment for moment in deeds if moment <= time]:
+                assert player.say(deeds.pop(moment)) == {'ok': True}, f'{level} {moment}'
+                seen = []               # it takes some frames
+            player.say('frames 1')
             now = player.say('view')
-            if before and not MOVES & set(now['effects']) and not now['holds'] and leapt(before, now, time > calm):
-                yield (f'level {level}, {time:.2f} s, at {now["at"]} on {now["road"]}: from {before["aside"]} {before["soles"]} '
-                       f'to {now["aside"]} {now["soles"]}, {before["tall"]} to {now["tall"]} tall')
-            before = now
+            if seen and CUTS & set(seen[-1]['effects']) != CUTS & set(now['effects']):
+                seen = [now, now]
+            seen = [*seen[-3:], now]
+            for what in MOST:
+                places = [view[what] for view in seen]
+                if len(places) > 3 and leap(places) > MOST[what]:
+                    yield f'level {level}, {time:.2f} s, at {now["at"]} on {now["road"]}: "{what}" goes from {places[0]} to {places[1:]}'
 
 
 if __name__ == '__main__':

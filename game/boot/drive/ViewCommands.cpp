@@ -16,8 +16,10 @@
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/WingControl.h"
 #include "game/runner/items/ItemsFactory.h"
+#include "game/runner/pets/PetControl.h"
 #include "game/runner/skills/SkillManager.h"
 #include <cmath>
+#include <utility>
 
 namespace {
 struct Named {
@@ -77,6 +79,7 @@ static Json effects(const Player& hero) {
                    {"skill", hero.skillManager->IsPlayingSkill()},
                    {"win camera", hero.winCamera && hero.winCamera->active()},
                    {"super skill", hero.superSkillStatus > 0},
+                   {"super skill's close-up", hero.superSkillStatus == 1},
                    {"giant", items.CheckAItemUsed(ITEM_SHAPECHANGED)},
                    {"prop", items.CheckItemsUsed() && !items.CheckAItemUsed(ITEM_SHAPECHANGED)}});
 }
@@ -90,9 +93,9 @@ static std::pair<std::string, double> pieceAt(Point place) {
 // Where the hero's soles are on the canvas, from its middle, and how tall he is there. Only the camera and his way through the
 // world change these: no clip does, and he isn't taller as a giant.
 static std::pair<Vec2, float> seen(const Player& hero, const Camera& camera) {
-    const Node& body = hero.node();
-    const Vec2 soles = camera.toCanvas(body.worldPosition());
-    return {soles, camera.toCanvas(body.worldPosition() + body.up() * Scale::BODY_HEIGHT).y - soles.y};
+    const Point place = hero.curRoleTrans->worldPosition();
+    const Vec2 soles = camera.toCanvas(place);
+    return {soles, camera.toCanvas(place + hero.node().up() * Scale::BODY_HEIGHT).y - soles.y};
 }
 
 // "there" is what zone and place want of the camera, which trails him a little. On a bent road his height is that above it.
@@ -104,7 +107,11 @@ static Json view() {
     const auto [piece, along] = pieceAt(body.worldPosition());
     const Vec3 back = body.worldPosition() - follow.node().worldPosition(), ofPlace = follow.placeTarget();
     const CameraAttribute& zone = follow.curAttribute();
-    const auto [soles, tall] = seen(hero, *follow.startCamera);
+    Camera& camera = *Camera::main();
+    const Vec2 shaken = std::exchange(camera.corner, {});  // on purpose
+    const auto [soles, tall] = seen(hero, camera);
+    const float petAside = hero.shownPet() ? camera.toCanvas(hero.shownPet()->node().worldPosition()).x : 0;
+    camera.corner = shaken;
     return Json::object()
         .with("at", rounded(body.worldPosition().z))
         .with("road", piece)
@@ -117,10 +124,11 @@ static Json view() {
         .with("above", rounded(-back.y))
         .with("distance there", rounded(zone.distance + ofPlace.z))
         .with("above there", rounded(zone.height + ofPlace.y))
-        .with("angle", rounded(follow.startCamera->fieldOfView))
+        .with("angle", rounded(camera.drawnFieldOfView()))
         .with("aside", rounded(soles.x))
         .with("soles", rounded(soles.y))
         .with("tall", rounded(tall))
+        .with("pet aside", rounded(petAside))
         .with("own view", hero.view->offsets() != nullptr)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
         .with("pace", rounded(hero.pace()))
@@ -135,8 +143,13 @@ static Json view() {
 
 void addViewCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
-    driver.add("view", "how the camera sees the hero, his size and pace, what holds him, his lanes and the camera, and what he is doing",
-               [](Given) { return view(); });
+    driver.add("view",
+               "how the camera sees the hero in this frame, his size and pace, what holds him, his lanes and the camera, and what he is doing",
+               [](Given) {
+                   Json drawn;
+                   Stage::current().drawn([&] { drawn = view(); });
+                   return drawn;
+               });
     driver.add("revive", "lets the hero stand up, without the offer's price", [](Given) {
         require(bool(Player::self), "a run");
         NimUIInterface::gameInterface->Revive();
