@@ -47,7 +47,7 @@ def leaps(level, before, skipped, seconds, deeds):
                 seen = []               # it takes some frames
             player.say('frames 1')
             now = player.say('view')
-            if seen and CUTS & set(seen[-1]['effects']) != CUTS & set(now['effects']):
+            if not seen or CUTS & set(seen[-1]['effects']) != CUTS & set(now['effects']):
                 seen = [now, now]
             seen = [*seen[-3:], now]
             for what in MOST:
