@@ -58,8 +58,7 @@ void ItemManager::OpenSerializedConfigs() {
 void ItemManager::parserItems() { inner->table.reload(); }
 bool ItemManager::IsFristLoadItemConfig() { return PlayerUtils::GetInt(KEY_LOADS) < 1; }
 
-bool ItemManager::has(int id) const { return bool(inner->table.row(id)); }
-bool ItemManager::isThing(int id) const { return id != ItemID::None && has(id); }
+bool ItemManager::has(int id) const { return id != ItemID::None && inner->table.row(id); }
 bool ItemManager::isA(int id, std::string_view tag) const { return has(id) && inner->table.row(id)->tag == tag; }
 Item& ItemManager::GetItem(int id) {
     std::unique_ptr<Item>& item = inner->all[id];

@@ -30,8 +30,7 @@ public:
     ItemManager();
     ~ItemManager();
     Item& GetItem(int id);                         // for an id that the table lacks: an item with the default texts
-    bool has(int id) const;                        // the table has this item
-    bool isThing(int id) const;                    // the same, and it isn't the row that stands for nothing
+    bool has(int id) const;                        // the table has this item; not the row that stands for nothing
     bool isA(int id, std::string_view tag) const;  // the table has it with this tag: "role", "weapon" …
     int count(int id) { return GetItem(id).Count(); }
     bool owns(int id) { return count(id) > 0; }

@@ -26,6 +26,6 @@ ExchangeItem::Outcome ExchangeItem::exchange() const {
 
 const char* ExchangeItem::broken(const ExchangeItem& row) {
     const ItemManager& items = ItemManager::current();
-    return !items.isThing(row.itemId) ? "itemId" : !items.isThing(row.rewardItemId) ? "rewardItemId" : row.amount < 1 ? "amount" : nullptr;
+    return !items.has(row.itemId) ? "itemId" : !items.has(row.rewardItemId) ? "rewardItemId" : row.amount < 1 ? "amount" : nullptr;
 }
 void ExchangeItem::describe(Description<ExchangeItem>& d) { FIELDS(d, itemId, rewardItemId, amount); }

@@ -15,7 +15,8 @@ const std::vector<PropShopItem> PropManager::BUILT_IN = {
 
 const char* PropManager::broken(const PropShopItem& row) {
     static constexpr Limit<PropShopItem> LIMITS[] = {{"nums", &PropShopItem::nums, 1, 10'000}, {"time", &PropShopItem::time, 0, 3600}};
-    return ItemManager::instance->has(row.itemId) ? firstOutside(LIMITS, row) : "itemId";
+    const bool isPack = row.itemId == ItemID::None;  // it sells no single prop, and keeps its place
+    return isPack || ItemManager::instance->has(row.itemId) ? firstOutside(LIMITS, row) : "itemId";
 }
 
 void PropManager::Initialize() {

@@ -51,7 +51,7 @@ void ShopItem::take() const {
 }
 
 const char* ShopItem::broken(const ShopItem& row) {
-    if (row.type == NORMAL && !ItemManager::instance->isThing(row.itemID))
+    if (row.type == NORMAL && !ItemManager::instance->has(row.itemID))
         return "itemID";
     return row.type == NORMAL && row.nums < 1 ? "nums" : row.money <= 0 ? "money" : nullptr;
 }
