@@ -5,7 +5,6 @@
 #include "engine/scene/Stage.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/DragItem.h"
-#include "engine/widgets/Panel.h"
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
 
@@ -98,33 +97,32 @@ template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test
     return nullptr;
 }
 
-static bool isNear(Vec2 one, Vec2 other, float room) { return length({one.x - other.x, one.y - other.y, 0}) <= room; }
-void Fingers::rest(float seconds, float room) {
-    restPlace = lastPlace;
-    restRoom = room;
-    restEnd = Stage::current().interfaceTime + seconds;
-    for (Hold& hold : holds)  // lifting the fingers that lie there already is no tap either
-        hold.moves |= isNear(hold.at, restPlace, room);
+void Fingers::rest() {
+    hasPaid = true;
+    doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
 }
-bool Fingers::restsAt(Vec2 point) const { return Stage::current().interfaceTime < restEnd && isNear(point, restPlace, restRoom); }
+void Fingers::rest(const Node& node, float seconds) {
+    newcomer = &node;
+    newcomerRests = Stage::current().interfaceTime + seconds;
+}
 
-static Ref<Panel> screenOf(const Node& node) {
-    Ref<Panel> screen;
-    for (Ref<const Node> at = &node; at; at = at->parent())
-        if (const Ref<Panel> panel = at->component<Panel>())
-            screen = panel;
-    return screen;
+bool Fingers::isSecondTap(Vec2 point) const {
+    return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;
 }
-bool Fingers::hasTurnedAt(Vec2 point) const {
-    if (Stage::current().interfaceTime >= doubleTapEnd || !isNear(point, tapPlace, SAME_PLACE))
+bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
+    if (Stage::current().interfaceTime < newcomerRests)
+        for (Ref<const Node> at = &area.node(); at; at = at->parent())
+            if (at == newcomer)
+                return true;
+    if (!isSecondTap(point))
         return false;
-    const Ref<TouchArea> now = under(point);
-    return now && screenOf(now->node()) != tapped;
+    const Ref<TouchArea> there = under(tapPlace);
+    return hasPaid || !(area.quick || tapped == &area.node() || (there && tapped == &there->node()));
 }
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
     const Ref<TouchArea> area = under(point);
-    last = restsAt(point) || hasTurnedAt(point) ? nullptr : area;
+    last = area && isStray(*area, point) ? nullptr : area;
     lastPlace = point;
     if (!area)
         return;
@@ -175,14 +173,15 @@ void Fingers::end(const Hold& hold, bool lost) {
         hold.view->endDrag();
     if (!hold.area)
         return;
-    const bool isTap = !lost && !hold.moves && isOver(hold);
+    const bool isTap = !lost && !hold.moves && isOver(hold) && !(hasPaid && isSecondTap(hold.at));  // another finger has paid there
     Node& node = hold.area->node();
     eachArea(node, [](TouchArea& area) { area.press(false); });
     node.send("OnPress", false);
     if (!isTap)
         return;
-    tapped = screenOf(node);
-    lastPlace = tapPlace = hold.at;  // another finger may have come down elsewhere since
+    tapped = &node;
+    tapPlace = hold.at;
+    hasPaid = false;
     doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
     eachArea(node, [](TouchArea& area) { area.click(); });
 }

@@ -6,7 +6,7 @@
 
 class Canvas;
 class Input;
-class Panel;
+class Node;
 class ScrollView;
 class Screen;
 class TouchArea;
@@ -15,8 +15,8 @@ struct Touch;
 // Routes touches to the touch areas of the screens, and scrolls lists. Several fingers may hold several widgets. A touch
 // stays with the widget on which it began until the finger is lifted.
 //
-// A second tap in the same place reaches nothing if the page has turned at the first one: a double tap on the key to a page
-// would else also press what lies there on that page.
+// A second tap in the same place reaches nothing if something else lies there since the first one: a double tap on the key
+// to a page would else also press what lies there on that page.
 class Fingers : public Current<Fingers> {
 public:
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
@@ -28,13 +28,12 @@ public:
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
     void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
-    // For so many seconds of interface time, no new touch within `room` units of the last one reaches anything: what lies
-    // there by now isn't what the finger aimed at. Nor does lifting a finger that lies there already.
-    void rest(float seconds, float room = EVERYWHERE);
-    static constexpr float EVERYWHERE = 1e6f;
-    static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
-    static constexpr float SAME_PLACE = 80;    // units around the first tap
-    Handlers clicked;                          // called after each click of any button, for its sound. A handler may take the Button&
+    // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
+    void rest();
+    // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
+    // time, no new touch reaches it or what is below it.
+    void rest(const Node& newcomer, float seconds);
+    Handlers clicked;  // called after each click of any button, for its sound. A handler may take the Button&
 
 private:
     struct Hold {
@@ -44,9 +43,11 @@ private:
         Vec2 at, way;          // way: its whole movement
         bool inside, moves;
     };
+    static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
+    static constexpr float SAME_PLACE = 80;    // units around the first tap
     static bool isDrag(const Hold& hold);
-    bool restsAt(Vec2 point) const;
-    bool hasTurnedAt(Vec2 point) const;
+    bool isSecondTap(Vec2 point) const;
+    bool isStray(const TouchArea& area, Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
     void end(const Hold& hold, bool lost);
@@ -58,8 +59,14 @@ private:
     const Screen& screen;
     std::vector<Hold> holds, released;  // released: in this frame
     Ref<TouchArea> last, hovered;
-    Ref<Panel> tapped;  // the screen of the last tap that reached something
-    Vec2 lastPlace, restPlace, tapPlace;
-    float restRoom = 0;
-    double restEnd = 0, doubleTapEnd = 0;  // as Stage::interfaceTime
+    Vec2 lastPlace;
+
+    // The last tap that reached something
+    Ref<const Node> tapped;
+    Vec2 tapPlace;
+    double doubleTapEnd = 0;  // as Stage::interfaceTime
+    bool hasPaid = false;
+
+    Ref<const Node> newcomer;
+    double newcomerRests = 0;  // until then, as Stage::interfaceTime
 };

@@ -12,7 +12,8 @@
 // and OnDrag(Vec2) for each movement in canvas units.
 class TouchArea : public Widget {
 public:
-    Vec2 centre;  // relative to the node; used only with a size
+    Vec2 centre;         // relative to the node; used only with a size
+    bool quick = false;  // a target: the next one may come up in its place at once, and a second tap there is meant for that
 
     virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}

@@ -1,7 +1,6 @@
 #include "game/ads/VideoInstead.h"
 #include "engine/scene/Node.h"
 #include "game/ads/IosFreeVideoManager.h"
-#include "game/core/StrayTaps.h"
 #include "game/sdk/ServiceBridge.h"
 
 bool VideoInstead::show(bool wanted, Node& androidButton, Node& iosButton) const {
@@ -14,9 +13,7 @@ bool VideoInstead::show(bool wanted, Node& androidButton, Node& iosButton) const
 }
 
 bool VideoInstead::began(bool started) {
-    if (!started) {
+    if (!started)
         missing = true;
-        StrayTaps::ignoreHere();  // the purchase takes the place of its button
-    }
     return started;
 }

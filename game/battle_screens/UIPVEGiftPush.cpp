@@ -59,7 +59,7 @@ void UIPVEGiftPush::ShowPage() {
     isTaken = false;
     if (firstWin && !myDate.hasGoods())
         return OnClose();
-    StrayTaps::ignoreAll();  // the player may have been fighting until now
+    StrayTaps::ignoreOn(node());  // the player may have been fighting until now
     tweenShow->restart();
     spSuccess->setActive(bFightRet);
     spDefeat->setActive(!bFightRet);

@@ -15,7 +15,6 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/RunChoice.h"
-#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
@@ -191,7 +190,6 @@ void UIPVESelect::openList(PveUIPrefabType type) {
         return;
     closeList(type == HERO ? PET : HERO);
     list.setActive(true);
-    StrayTaps::ignoreHere();         // a purchase takes the place of this key
     if (type == PET && roleId2 < 0)  // he learns it before he buys one
         Tips::show("请先选择助战角色，精灵才会上场");
     showGuide();

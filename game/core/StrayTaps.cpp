@@ -1,13 +1,13 @@
 #include "game/core/StrayTaps.h"
 #include "engine/widgets/Fingers.h"
 
-static constexpr float SURPRISE = 0.8f;  // seconds until the player has noticed the offer
+static constexpr float SURPRISE = 0.8f;  // seconds until the player has noticed it
 
 void StrayTaps::ignoreHere() {
     if (Fingers::present())
-        Fingers::current().rest(Fingers::DOUBLE_TAP, Fingers::SAME_PLACE);
+        Fingers::current().rest();
 }
-void StrayTaps::ignoreAll() {
+void StrayTaps::ignoreOn(const Node& newcomer) {
     if (Fingers::present())
-        Fingers::current().rest(SURPRISE);
+        Fingers::current().rest(newcomer, SURPRISE);
 }

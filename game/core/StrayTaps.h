@@ -1,10 +1,11 @@
 #pragma once
+class Node;
 
 // Taps that were meant for something else must not buy anything.
 struct StrayTaps {
     // A purchase may turn the page at once, so that something dearer lies under a finger that taps twice. For a moment, taps
     // in the same place do nothing. Each payment in diamonds or money calls this. Steps for coins are tapped fast on purpose.
     static void ignoreHere();
-    // The same, for a little longer and on the whole screen: for an offer that comes by itself while the player is tapping.
-    static void ignoreAll();
+    // For what comes up by itself while the player is tapping: it takes no taps until he has noticed it.
+    static void ignoreOn(const Node& newcomer);
 };

@@ -8,7 +8,6 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/RunChoice.h"
-#include "game/core/StrayTaps.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/HeroBrowser.h"
 #include "game/heroes/HeroCompanion.h"
@@ -243,14 +242,12 @@ void RolePropertyPanel::interfaceStep(float dt) {
 void RolePropertyPanel::OnClickShowUpgradePage() {
     sounds().PlayRolePage();
     wakeState = 0;
-    StrayTaps::ignoreHere();  // a purchase takes the place of this key
     SetCurrentSelectIndex(level() == Level::BEFORE_WAKING ? WAKE : UPGRADE);
 }
 
 void RolePropertyPanel::OnClickShowSuperWakeUp() {
     sounds().PlayRolePage();
     wakeState = 1;
-    StrayTaps::ignoreHere();  // a purchase takes the place of this key
     SetCurrentSelectIndex(WAKE);
 }
 
@@ -382,10 +379,9 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
     upgradeEffect->play();
 
     wakeState = 0;
-    if (mCurSelectIndex == WAKE) {
+    if (mCurSelectIndex == WAKE)
         mCurSelectIndex = UPGRADE;
-        StrayTaps::ignoreHere();  // the top level for diamonds takes the place of this key
-    } else if (level() == Level::BEFORE_WAKING)
+    else if (level() == Level::BEFORE_WAKING)
         mCurSelectIndex = WAKE;
     view->show(mCurSelectRoleId);
     if (view->controller() && (level() == HeroDeals::WOKEN || mCurSelectIndex == WAKE))

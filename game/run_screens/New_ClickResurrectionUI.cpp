@@ -135,7 +135,7 @@ void New_ClickResurrectionUI::offerGift() {
     NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted},
                    {NoticePanelType::DoubleButton,
                     [] { return textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", MoneyOffer::yuan(MoneyOffer::WarriorGift)); }});
-    StrayTaps::ignoreAll();
+    StrayTaps::ignoreOn(NoticeUI::instance->node());
 }
 void New_ClickResurrectionUI::OnGiftWanted(bool) {
     endOffer();

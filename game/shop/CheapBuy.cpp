@@ -68,7 +68,8 @@ void CheapBuy::interfaceStep(float dt) {
     if (remainTime >= 1)
         return;
     SessionDiscount::runOut();
-    StrayTaps::ignoreAll();  // the full price takes the place of this one
+    if (OldBtnObj)
+        StrayTaps::ignoreOn(*OldBtnObj);  // the full price takes the place of this one
 }
 
 void CheapBuy::RefreshRemainTime() {

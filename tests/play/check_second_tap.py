@@ -1,7 +1,7 @@
 """Whoever taps twice buys once: the page may have turned at the first tap, and something dearer may lie under the finger.
 
-Each deal is played with one tap and with two, and both players must have paid the same. A key that leads to another page is a
-deal that costs nothing, and two taps must lead to the same page as one.
+Each deal is played with one tap, and with two on either half of its key, where different things may come up. All must have paid
+the same. A key that leads to another page is a deal that costs nothing, and two taps must lead to the same page as one.
 """
 import shutil
 
@@ -9,23 +9,33 @@ from customer import ON_HEROES, ON_LOBBY, ON_MAP
 from deals import DEALS, Deal
 from trials import SETTLING, Buyer, play_deals
 
-QUICK = {'pet: quick evolution', 'weapon: super enchantment', 'VIP: daily gift', 'training: cheap stars', 'wheel: pets', 'egg: another one'}
+QUICK = {'hero: wake', 'pet: quick evolution', 'weapon: super enchantment', 'VIP: daily gift', 'training: cheap stars', 'wheel: pets', 'egg: another one'}
 LEADING_ON = [Deal(f'on the {place}: {key}', way, key) for place, way, keys in (
     ('hero screen', ON_HEROES, ('btnShowUpgrade', 'btnWeapon', 'btnStartGame', 'btnBack')),
     ('map', ON_MAP, ('btnEnchant', 'level1', 'btnBack')),
     ('lobby', ON_LOBBY, ('HeroInfo', 'PetInfo'))) for key in keys]
+LEFT, RIGHT = 0.25, 0.75                # of a key's width
 BETWEEN = 'seconds 0.4'                 # the two taps
 # These rise step by step for coins, and are tapped fast on purpose.
 STEPS = {'hero: level', 'hero: level, beside his wings', 'weapon', 'weapon: upgrade', 'weapon: evolution', 'skill: upgrade on its page',
          'pet: upgrade', 'training', 'training: stars for coins'}
 
 
-def paid(taps, deal, saved):
+def tap_half(he, key, half):
+    """A key that is told by its text alone is tapped there."""
+    he.say('seconds 0.6')
+    if key.startswith('='):
+        return he.take(key)
+    left, bottom, right, top = next(widget['box'] for widget in he.widgets() if f'/{widget["path"]}'.endswith(f'/{key}'))
+    he.say(f'tap {left + (right - left) * half} {(bottom + top) / 2}')
+
+
+def paid(taps, half, deal, saved):
     """The older menus have a wallet of their own, of which only the rest is known."""
-    with Buyer(shutil.copytree(saved, saved.parent / f'{taps} taps'), *deal.options, '--set', 'payments=grant') as he:
+    with Buyer(shutil.copytree(saved, saved.parent / f'{taps} at {half}'), *deal.options, '--set', 'payments=grant') as he:
         he.take(deal.way)
         he.say('payments')
-        he.take(deal.key)
+        tap_half(he, deal.key, half)
         for _ in range(taps - 1):
             he.say(BETWEEN)
             he.say('tap')
@@ -36,8 +46,10 @@ def paid(taps, deal, saved):
 
 
 def trial(deal, saved):
-    once, twice = (paid(taps, deal, saved) for taps in (1, 2))
-    assert once == twice, f'one tap costs {once}, and two {twice}'
+    once = paid(1, LEFT, deal, saved)
+    for half in (LEFT, RIGHT):
+        twice = paid(2, half, deal, saved)
+        assert once == twice, f'one tap costs {once}, and two at {half} of the key {twice}'
     return f'{once} is paid once'
 
 

@@ -14,6 +14,7 @@
 #include "game/core/Counting.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
@@ -128,8 +129,11 @@ void UIChannelActivityLuckyPanel::TryToShowLiBao() {
 }
 
 void UIChannelActivityLuckyPanel::frameStep(float dt) {
-    if (Input::current().touches().empty() && (TimeCount += dt) > LiBaoStopTime)
-        DoLiBaoTurnLeft();
+    if (!Input::current().touches().empty() || (TimeCount += dt) <= LiBaoStopTime)
+        return;
+    DoLiBaoTurnLeft();
+    if (!LiBaoDict.empty())  // another pack takes the place of the one for which he may be reaching
+        StrayTaps::ignoreOn(LiBaoDict[std::size_t(LiBaoIt)]->node());
 }
 
 void UIChannelActivityLuckyPanel::turnCards(int way) {
@@ -146,25 +150,21 @@ void UIChannelActivityLuckyPanel::turnCards(int way) {
 
 // --- The packs ---
 
-// The carousel turns by itself, and brings another pack to the place for which the player reaches.
-bool UIChannelActivityLuckyPanel::isTurning() const { return !LiBaoDict.empty() && LiBaoDict[std::size_t(LiBaoIt)]->isPlaying(); }
-
 void UIChannelActivityLuckyPanel::onPackBought(int chargeId) {
     if (const auto& bonuses = Store::instance->ChargeIdAddTimesConfigDict; bonuses.contains(chargeId))
         Store::setTimes(sumWithin(Store::times(), bonuses.at(chargeId).Times()));
 }
 
 void UIChannelActivityLuckyPanel::OnClickBuyAllPets() {
-    if (!isTurning() && MoneyOffer::sell(MoneyOffer::AllPets, PayPos::大转盘界面, &Goods::ownAllPets))
+    if (MoneyOffer::sell(MoneyOffer::AllPets, PayPos::大转盘界面, &Goods::ownAllPets))
         onPackBought(PETS_PACK);
 }
 void UIChannelActivityLuckyPanel::OnClickBuyAllRole() {
-    if (!isTurning() && MoneyOffer::sell(MoneyOffer::AllHeroes, PayPos::大转盘界面, &Goods::ownAllHeroes))
+    if (MoneyOffer::sell(MoneyOffer::AllHeroes, PayPos::大转盘界面, &Goods::ownAllHeroes))
         onPackBought(HEROES_PACK);
 }
 void UIChannelActivityLuckyPanel::OnClickBuyVip() {
-    if (!isTurning())
-        VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::大转盘界面, {this, &UIChannelActivityLuckyPanel::onVipBought});
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::大转盘界面, {this, &UIChannelActivityLuckyPanel::onVipBought});
 }
 
 void UIChannelActivityLuckyPanel::onVipBought(bool sold, int, int) {

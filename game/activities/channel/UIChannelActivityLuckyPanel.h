@@ -65,7 +65,6 @@ private:
     void takeAnyOffer();
     void onOfferAnswer(int row, bool success);
     void turnCards(int way);
-    bool isTurning() const;
     void onPackBought(int chargeId);
     void onVipBought(bool sold, int, int);
 

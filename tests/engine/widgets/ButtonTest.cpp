@@ -88,6 +88,7 @@ TEST_CASE_FIXTURE(ButtonFixture, "a disabled button answers nothing and still co
     tap({0, 0});
     CHECK(rings() == "ring ring ");
     b.switchOn(false);  // its area alone: now the tap falls through
+    frames(30);         // or it would be the second half of a double tap
     tap({0, 0});
     CHECK(told().find("under.click") != std::string::npos);
 }

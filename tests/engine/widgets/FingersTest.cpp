@@ -49,6 +49,7 @@ TEST_CASE_FIXTURE(TouchFixture, "a tap reaches what is seen there and nothing be
         const std::string name = c.reached;
         CHECK(told() == (name.empty() ? "" : name + ".down " + name + ".up " + name + ".click "));
         all.destroy();
+        frames(30);  // or the next case would be a double tap
     }
 }
 
@@ -112,38 +113,52 @@ TEST_CASE_FIXTURE(TouchFixture, "a screen may close itself in its own click") {
     load("<node at='0 0 -10'><Panel/><node name='close'><SelfCloser size='90 90'/><TouchTeller size='90 90'/></node></node>");
     tap({0, 0});
     CHECK(told() == "close.down close.up still close ");
+    frames(30);  // or it would be a double tap
     tap({0, 0});
     CHECK(told() == "under.down under.up under.click ");
 }
 
-TEST_CASE_FIXTURE(TouchFixture, "a double tap on the key to a page presses nothing there") {
-    Node& map = load("<node><Panel/><node name='key'><TouchTeller size='100 100'/></node><node name='next' active='false'><TouchTeller size='300 "
-                     "300'/></node></node>");
-    tap({0, 0});
-    tap({0, 0});
-    CHECK(told() == "key.down key.up key.click key.down key.up key.click ");  // the page stands
-    Node& page = load("<node at='0 0 -10'><Panel/><node name='buy'><TouchTeller size='2000 2000'/></node></node>");
-    down({20, 0});
-    CHECK(fingers.isBusy(input.touches().front()));  // or the run behind would take it
-    up({20, 0});
-    CHECK(told() == "");
-    tap({200, 0});
-    CHECK(told() == "buy.down buy.up buy.click ");
-    frames(30);
-    tap({0, 0});
-    page.destroy();
-    told();
-    tap({0, 0});
-    CHECK(told() == "");
-    frames(30);
-    tap({0, 0});
-    CHECK(told() == "key.down key.up key.click ");
-
-    // One target after another, close together: all on the same page.
-    map.child("key")->setActive(false);
-    map.child("next")->setActive(true);
-    tap({60, 0});
-    CHECK(told() == "next.down next.up next.click ");
+TEST_CASE_FIXTURE(TouchFixture, "a double tap presses nothing that has taken the key's place") {
+    struct Case {
+        const char *what, *hidden, *shown;
+        Vec2 second;
+        const char* reached;
+    };
+    const Case cases[] = {
+        {"the page stands", "", "", {0, 0}, "key"},
+        {"another page", "", "page", {20, 0}, ""},
+        {"elsewhere on that page", "", "page", {200, 0}, "page"},
+        {"the page behind", "key", "", {0, 0}, ""},
+        {"another key of the same page", "key", "buy", {20, 0}, ""},
+        {"a list over the key", "", "buy", {0, 0}, ""},
+        {"the key beside it", "", "", {60, 0}, "beside"},
+        {"the next target", "key", "target", {60, 0}, "target"},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        Node& all = load("<node><node name='behind'><Panel/><TouchTeller size='100 100'/></node>"
+                         "<node at='0 0 -10'><Panel/><node name='key'><TouchTeller size='100 100'/></node>"
+                         "<node name='beside' at='100 0'><TouchTeller size='100 100'/></node>"
+                         "<node name='buy' active='false'><TouchTeller size='300 300' depth='1'/></node>"
+                         "<node name='target' active='false'><TouchTeller size='300 300' depth='1' quick='true'/></node></node>"
+                         "<node name='page' at='0 0 -20' active='false'><Panel/><TouchTeller size='2000 2000'/></node></node>");
+        tap({0, 0});
+        if (*c.hidden)
+            all.below(c.hidden)->setActive(false);
+        if (*c.shown)
+            all.below(c.shown)->setActive(true);
+        told();
+        down(c.second);
+        CHECK(fingers.isBusy(input.touches().front()));  // or the run behind would take it
+        up(c.second);
+        const std::string name = c.reached;
+        CHECK(told() == (name.empty() ? "" : name + ".down " + name + ".up " + name + ".click "));
+        frames(30);
+        tap(c.second);
+        CHECK(told() != "");
+        all.destroy();
+        frames(30);
+    }
 }
 
 TEST_CASE_FIXTURE(TouchFixture, "a mouse hovers, a finger doesn't") {
@@ -157,31 +172,32 @@ TEST_CASE_FIXTURE(TouchFixture, "a mouse hovers, a finger doesn't") {
     CHECK(told() == "a.down a.up a.click ");
 }
 
-TEST_CASE_FIXTURE(TouchFixture, "a place rests for a while of interface time, and touches there reach nothing") {
-    load("<node><node name='a'><TouchTeller size='100 100'/></node><node name='b' at='200 0'><TouchTeller size='100 100'/></node></node>");
-    tap({0, 0});
-    fingers.rest(0.5f, 80);
+TEST_CASE_FIXTURE(TouchFixture, "a key that pays rests for a moment, whichever finger presses it") {
+    load("<node><node name='buy'><TouchTeller size='100 100'/></node><node name='b' at='200 0'><TouchTeller size='100 100'/></node></node>");
+    down({0, 0}, 1);
+    down({10, 0}, 2);
+    down({200, 0}, 3);
+    up({0, 0}, 1);
     told();
-    down({30, 0});
-    CHECK(fingers.isBusy(input.touches().front()));  // or the run behind would take it
-    up({30, 0});
-    CHECK(told() == "");
+    fingers.rest();
+    up({10, 0}, 2);
+    tap({30, 0});
+    CHECK(told() == "buy.up ");
+    up({200, 0}, 3);
+    CHECK(told() == "b.up b.click ");
+    frames(30);
+    tap({30, 0});
+    CHECK(told() == "buy.down buy.up buy.click ");
+}
+
+TEST_CASE_FIXTURE(TouchFixture, "what comes up by itself takes no touches at first") {
+    Node& offer = load("<node name='offer'><TouchArea size='300 300'/><node name='buy'><TouchTeller size='100 100' depth='1'/></node></node>");
+    load("<node name='b' at='200 0'><TouchTeller size='100 100'/></node>");
+    fingers.rest(offer, 0.5f);
+    tap({0, 0});
     tap({200, 0});
     CHECK(told() == "b.down b.up b.click ");
     frames(30);
-    tap({30, 0});
-    CHECK(told() == "a.down a.up a.click ");
-    fingers.rest(0.5f);
-    tap({200, 0});
-    CHECK(told() == "");
-}
-
-TEST_CASE_FIXTURE(TouchFixture, "two fingers on a key that pays press it once") {
-    load("<node name='buy'><TouchTeller size='100 100'/></node>");
-    down({0, 0}, 1);
-    down({10, 0}, 2);
-    up({0, 0}, 1);
-    fingers.rest(Fingers::DOUBLE_TAP, Fingers::SAME_PLACE);
-    up({10, 0}, 2);
-    CHECK(told() == "buy.down buy.down buy.up buy.click buy.up ");
+    tap({0, 0});
+    CHECK(told() == "buy.down buy.up buy.click ");
 }

@@ -202,19 +202,28 @@ TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a
     CHECK(owned(201) == 1);
     CHECK(text("TimeLabel") == "3");
     Lucky::instance->OnClickBuyAllPets();
-    frames();
-    CHECK(text("TimeLabel") == "8");
-    Lucky::instance->OnClickBuyAllRole();  // it is only just taking the place of the pets
-    frames();
-    CHECK(!RoleConfig::hasOwnedAllRole());
-    seconds(0.5);
     Lucky::instance->OnClickBuyAllRole();  // the server names no bonus for it
     frames();
-    CHECK(RoleConfig::hasOwnedAllRole());
     CHECK(text("TimeLabel") == "8");
-    seconds(0.5);
     Lucky::instance->OnClickBuyVip();
     CHECK(told("个！"));  // today's VIP gifts come with the level
+}
+
+TEST_CASE_FIXTURE(Channel, "who reaches for a pack as the carousel turns by itself doesn't buy the next one") {
+    const auto reach = [&] {
+        const Vec2 key = screen.toPixel({214, -522});
+        input.pushDown(0, key);
+        frames(2);
+        input.pushUp(0, key);
+        frames(2);
+    };
+    connect(list());
+    seconds(8.3);
+    reach();
+    CHECK(!RoleConfig::hasOwnedAllRole());
+    seconds(0.8);
+    reach();
+    CHECK(RoleConfig::hasOwnedAllRole());
 }
 
 TEST_CASE_FIXTURE(Channel, "who opens the wheel from a list that has stood open over midnight has the new day's spins") {
@@ -270,7 +279,6 @@ TEST_CASE_FIXTURE(Channel, "a damaged list at midnight leaves the open wheel its
         TarnellSDK::instance->onGotChannelActivities(answer);
         give(201, 0);
         Lucky::instance->OnMission1Click();
-        seconds(0.5);
         Lucky::instance->OnClickBuyAllPets();
         frames();
         CHECK(text("TimeLabel") == "10");

@@ -242,6 +242,9 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
         seconds(59);
         CHECK(text("timeLeftLabel") == "01:00");
         seconds(60);
+        give(ItemID::Diamond, 5000);
+        press("btnUnlock");  // he meant the discount, which has just gone
+        CHECK(owned(NINJA) == 0);
         press("btnLeft");
         press("btnRight");
         CHECK(!text("labWord").empty());
