@@ -177,32 +177,34 @@ void Node::findPlacement() const {
 }
 void Node::noteMotion() {
     Stage::Inner& inner = *Stage::current().inner;
-    if (motion < 0 && inner.inFixedStep && inPlay) {
+    if (motion < 0 && inner.stepping() && inPlay) {
         motion = int(inner.motions.size());
-        inner.motions.push_back({this, place, turned, {}, {}});
+        inner.motions.push_back({this, inner.moving, {place, turned, size}, {}});
     }
 }
 void Node::setLocalPosition(Vec3 position) {
     place = Point{} + position;
     if (motion >= 0)
-        Stage::current().inner->motions[std::size_t(motion)].place = place;
+        Stage::current().inner->motions[std::size_t(motion)].before.place = place;
     misplace();
 }
 void Node::setLocalTurn(Turn turn) {
     turned = turn;
     if (motion >= 0)
-        Stage::current().inner->motions[std::size_t(motion)].turn = turn;
+        Stage::current().inner->motions[std::size_t(motion)].before.turn = turn;
     misplace();
 }
 void Node::setLocalScale(Vec3 scale) {
     size = scale;
+    if (motion >= 0)
+        Stage::current().inner->motions[std::size_t(motion)].before.size = scale;
     misplace();
 }
 void Node::move(Vec3 by) {
     noteMotion();
     place = place + by;
-    if (motion >= 0 && !Stage::current().inner->inFixedStep) {
-        Point& before = Stage::current().inner->motions[std::size_t(motion)].place;
+    if (motion >= 0 && !Stage::current().inner->stepping()) {
+        Point& before = Stage::current().inner->motions[std::size_t(motion)].before.place;
         before = before + by;
     }
     misplace();
@@ -214,10 +216,18 @@ void Node::moveTo(Vec3 position) {
 }
 void Node::turnTo(Turn turn) {
     noteMotion();
-    if (Stage::current().inner->inFixedStep)
+    if (Stage::current().inner->stepping())
         turned = turn;
     else
         setLocalTurn(turn);
+    misplace();
+}
+void Node::scaleTo(Vec3 scale) {
+    noteMotion();
+    if (Stage::current().inner->stepping())
+        size = scale;
+    else
+        setLocalScale(scale);
     misplace();
 }
 Turn Node::worldTurn() const { return above ? above->worldTurn() * turned : turned; }
@@ -226,7 +236,7 @@ static Point localPointOf(const Ref<Node>& parent, Point position) { return pare
 void Node::setWorldPosition(Point position) {
     place = localPointOf(above, position);
     if (motion >= 0)
-        Stage::current().inner->motions[std::size_t(motion)].place = place;
+        Stage::current().inner->motions[std::size_t(motion)].before.place = place;
     misplace();
 }
 void Node::moveToWorld(Point position) {

@@ -34,8 +34,8 @@ public:
     void destroy();
     bool onInterfaceTime() const { return realTime; }  // below a node of Stage::keepRealTime
 
-    // Its place below the parent. What a fixed step does with move, moveTo and turnTo is drawn as a
-    // steady motion between two steps; the methods that set a place make it jump.
+    // Its place below the parent. What a fixed or interface step does with move, moveTo, turnTo and scaleTo
+    // is drawn as a steady motion between two steps; the methods that set a place make it jump.
     Vec3 localPosition() const { return place - Point{}; }
     Turn localTurn() const { return turned; }
     Vec3 localDegrees() const { return turned.degrees(); }
@@ -48,6 +48,7 @@ public:
     void move(Vec3 by);  // keeps its precision far from the origin
     void moveTo(Vec3 localPosition);
     void turnTo(Turn localTurn);
+    void scaleTo(Vec3 localScale);
 
     const Placement& placement() const {
         if (!placed)
@@ -169,5 +170,5 @@ private:
         const void* file = nullptr;
         void* element = nullptr;
     } origin;
-    int motion = -1;  // its entry in the stage's list of what moved in the last fixed step
+    int motion = -1;  // its entry in the stage's list of what moved in the last steps
 };

@@ -78,17 +78,27 @@ void Stage::runFixedSteps(double dt) {
     inner->fixedTime += dt;
     int steps = 0;
     for (; inner->fixedTime >= FIXED_STEP - ROUNDING && steps < MOST_STEPS; ++steps, inner->fixedTime -= FIXED_STEP) {
-        inner->forgetMotions();
+        inner->forgetMotions(Fixed);
         ++fixedSteps;
-        inner->inFixedStep = true;
+        inner->moving = Fixed;
         step(Fixed, FIXED_STEP);
         if (fixedStepListener)
             guarded(nullptr, [this] { fixedStepListener->afterFixedStep(); });
         runDue(true);
-        inner->inFixedStep = false;
+        inner->moving = PHASES;
     }
     if (steps == MOST_STEPS)
         inner->fixedTime = 0;
+}
+void Stage::runInterfaceSteps(double real) {
+    inner->interfaceFixed += real;
+    for (int n = 0; inner->interfaceFixed >= FIXED_STEP - ROUNDING && n < MOST_STEPS; ++n, inner->interfaceFixed -= FIXED_STEP) {
+        inner->forgetMotions(Interface);
+        inner->moving = Interface;
+        step(Interface, FIXED_STEP);
+        inner->moving = PHASES;
+    }
+    inner->interfaceFixed = std::min(inner->interfaceFixed, double(FIXED_STEP));
 }
 void Stage::step(double real) {
     ++inner->frame;
@@ -96,10 +106,7 @@ void Stage::step(double real) {
     frameSeconds = float(dt);
     step(Input, 0);
     runFixedSteps(dt);
-    inner->interfaceFixed += real;
-    for (int n = 0; inner->interfaceFixed >= FIXED_STEP - ROUNDING && n < MOST_STEPS; ++n, inner->interfaceFixed -= FIXED_STEP)
-        step(Interface, FIXED_STEP);
-    inner->interfaceFixed = std::min(inner->interfaceFixed, double(FIXED_STEP));
+    runInterfaceSteps(real);
     gameTime += dt;
     interfaceTime += real;
     step(Frame, float(dt));
@@ -137,7 +144,7 @@ void Stage::finish() {
     in.stack.clear();
 }
 
-// --- Motion between two fixed steps ---
+// --- Motion between two steps ---
 
 void Stage::Inner::forgetMotion(Node& node) {
     if (node.motion < 0)
@@ -145,22 +152,29 @@ void Stage::Inner::forgetMotion(Node& node) {
     motions[std::size_t(node.motion)].node = nullptr;
     node.motion = -1;
 }
-void Stage::Inner::forgetMotions() {
-    for (Motion& motion : motions)
-        if (motion.node)
+void Stage::Inner::forgetMotions(Phase phase) {
+    std::size_t kept = 0;
+    for (const Motion& motion : motions)
+        if (motion.node && motion.phase != phase) {
+            motion.node->motion = int(kept);
+            motions[kept++] = motion;
+        } else if (motion.node)
             motion.node->motion = -1;
-    motions.clear();
+    motions.erase(motions.begin() + std::ptrdiff_t(kept), motions.end());
 }
 void Stage::standBetweenSteps() {
-    const float t = drawnPart = std::clamp(float(inner->fixedTime / FIXED_STEP), 0.0f, 1.0f);
+    const auto partOf = [](double sinceStep) { return std::clamp(float(sinceStep / FIXED_STEP), 0.0f, 1.0f); };
+    const float interfacePart = partOf(inner->interfaceFixed);
+    drawnPart = partOf(inner->fixedTime);
     for (Inner::Motion& motion : inner->motions) {
         if (!motion.node)
             continue;
         Node& node = *motion.node;
-        motion.placeNow = node.place;
-        motion.turnNow = node.turned;
-        node.place = motion.place + (node.place - motion.place) * t;
-        node.turned = mix(motion.turn, node.turned, t);
+        const float t = motion.phase == Fixed ? drawnPart : interfacePart;
+        motion.after = {node.place, node.turned, node.size};
+        node.place = motion.before.place + (node.place - motion.before.place) * t;
+        node.turned = mix(motion.before.turn, node.turned, t);
+        node.size = mix(motion.before.size, node.size, t);
         node.misplace();
     }
 }
@@ -169,8 +183,9 @@ void Stage::standAfterStep() {
     for (const Inner::Motion& motion : inner->motions) {
         if (!motion.node)
             continue;
-        motion.node->place = motion.placeNow;
-        motion.node->turned = motion.turnNow;
+        motion.node->place = motion.after.place;
+        motion.node->turned = motion.after.turn;
+        motion.node->size = motion.after.size;
         motion.node->misplace();
     }
 }

@@ -33,7 +33,7 @@ public:
     void step(double realSeconds);  // all but drawing and freeing
     void finish();
 
-    // What moved in the last fixed step stands between its last two places while `drawing` runs.
+    // What moved in the last fixed or interface step stands between its last two places while `drawing` runs.
     template <class Work> void drawn(Work drawing) {
         standBetweenSteps();
         drawing();
@@ -56,6 +56,7 @@ private:
     void step(Phase phase, float dt, float realTime = 0);
     void startNew();
     void runFixedSteps(double dt);
+    void runInterfaceSteps(double real);
     void runDue(bool fixedStep);
     void resume(Pending& pending);
     void standBetweenSteps();

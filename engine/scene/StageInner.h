@@ -14,12 +14,15 @@ struct Stage::Pending {  // a timed call or a routine
     bool ended;
 };
 struct Stage::Inner {
-    struct Motion {  // before the step, and after it
-        Node* node;
+    struct Pose {
         Point place;
         Turn turn;
-        Point placeNow;
-        Turn turnNow;
+        Vec3 size;
+    };
+    struct Motion {
+        Node* node;
+        Phase phase;  // of the step that moved it: Fixed or Interface
+        Pose before, after;
     };
 
     std::vector<Component*> steps[PHASES], fresh, stack, gathered, deadParts;
@@ -28,11 +31,13 @@ struct Stage::Inner {
     std::vector<Pending*> pending, due, spare;
     std::uint64_t frame = 0, order = 0;
     double fixedTime = 0, interfaceFixed = 0;
-    bool thinned = false, inFixedStep = false;
+    bool thinned = false;
+    Phase moving = PHASES;  // Fixed or Interface while such a step runs
 
+    bool stepping() const { return moving != PHASES; }
     void enlist(Component& component);
     void forgetMotion(Node& node);
-    void forgetMotions();
+    void forgetMotions(Phase phase);
     Pending& newPending(Component& owner);
     void dropEnded();
 };

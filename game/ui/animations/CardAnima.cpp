@@ -19,7 +19,7 @@ void CardAnima::onUpdate(float dt) {
         mCurAngle = rotateAngle / 2;
         mHalfEvent.call(1);
     }
-    moved().setLocalDegrees(direct * mCurAngle);
+    moved().turnTo(Turn::degrees(direct * mCurAngle));
     if (mCurAngle >= rotateAngle)
         stop();
 }

@@ -25,8 +25,8 @@ void NimPopUpAnimation::onUpdate(float dt) {
     const Vec3 next = moved().localScale() + scaleDirect * (mCurSpeed * dt);
     const float done = length(next - oriScale);
     const bool arrived = done >= distance;
-    moved().setLocalScale(arrived ? destScale : next);
-    moved().setLocalPosition(arrived ? destPos : mix(oriPos, destPos, done / distance));
+    moved().scaleTo(arrived ? destScale : next);
+    moved().moveTo(arrived ? destPos : mix(oriPos, destPos, done / distance));
     if (arrived)
         stop();
 }

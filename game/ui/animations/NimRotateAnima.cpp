@@ -14,7 +14,7 @@ void NimRotateAnima::onUpdate(float dt) {
     mCurAngle += mCurSpeed * dt;
     if (max(mCurAngle, -mCurAngle) > rotateAngle)
         mCurAngle = rotateAngle;
-    moved().setLocalDegrees(direct * mCurAngle);
+    moved().turnTo(Turn::degrees(direct * mCurAngle));
     if (mCurAngle >= rotateAngle)
         stop();
 }

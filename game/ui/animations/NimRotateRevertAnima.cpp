@@ -20,7 +20,7 @@ void NimRotateRevertAnima::onUpdate(float dt) {
         } else
             stop();
     }
-    moved().setLocalDegrees(direct * mCurAngle);
+    moved().turnTo(Turn::degrees(direct * mCurAngle));
 }
 
 void NimRotateRevertAnima::describe(Description<NimRotateRevertAnima>& d) { FIELDS(d, startAngle, endAngle, loop, direct, startSpeed, accelerate); }

@@ -38,8 +38,7 @@ void NimRoundAnima::onUpdate(float dt) {
     mCurRadio = bounded;
     turn(dt * mCurSpeed);
     const float angle = mCurAngle * AngleToRadio;
-    moved().setLocalPosition(
-        {mCurRadio * std::cos(angle) * xRate + origon.x, mCurRadio * std::sin(angle) * yRate + origon.y, moved().localPosition().z});
+    moved().moveTo({mCurRadio * std::cos(angle) * xRate + origon.x, mCurRadio * std::sin(angle) * yRate + origon.y, moved().localPosition().z});
     if (met && stopBaseOnRadio && dt > 0)
         stop();  // but not when the set-up has limited the radius
 }

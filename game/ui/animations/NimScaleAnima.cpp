@@ -24,7 +24,7 @@ void NimScaleAnima::onUpdate(float) {
     if (squared(next - destScale) <= limit || squared(next - oriScale) >= squared(destScale - oriScale))
         stop();
     else
-        moved().setLocalScale(next);
+        moved().scaleTo(next);
 }
 
 void NimScaleAnima::describe(Description<NimScaleAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate, limitRate); }

@@ -15,7 +15,7 @@ public:
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
-    void onAnimationEnd() override { moved().setLocalScale(destScale); }
+    void onAnimationEnd() override { moved().scaleTo(destScale); }
 
 private:
     Vec3 oriScale, destScale, direct;

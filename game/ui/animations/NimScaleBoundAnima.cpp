@@ -31,10 +31,10 @@ void NimScaleBoundAnima::onUpdate(float) {
     if (passed || squared(next - destScale) <= limit)
         arrive(next);
     else
-        moved().setLocalScale(next);
+        moved().scaleTo(next);
 }
 void NimScaleBoundAnima::arrive(Vec3 next) {
-    moved().setLocalScale(destScale);
+    moved().scaleTo(destScale);
     const bool near = squared(destScale - endScale) <= limit2;
     if (entering()) {
         if (bouncing && near)
@@ -49,7 +49,7 @@ void NimScaleBoundAnima::arrive(Vec3 next) {
         rebound();
     else {
         bouncing = false;
-        moved().setLocalScale(next);
+        moved().scaleTo(next);
         oriScale = endScale;
         goTo(startScale);
     }
@@ -65,7 +65,7 @@ void NimScaleBoundAnima::rebound() {
 }
 void NimScaleBoundAnima::onAnimationEnd() {
     power = 0;
-    moved().setLocalScale(destScale);
+    moved().scaleTo(destScale);
 }
 
 void NimScaleBoundAnima::describe(Description<NimScaleBoundAnima>& d) {

@@ -14,7 +14,7 @@ void NimShakeAnima::startOutro() {
 void NimShakeAnima::onUpdate(float dt) {
     if (pause > 0) {
         pause -= dt;
-        moved().setLocalTurn({});
+        moved().turnTo({});
         return;
     }
     mCurAngle += mCurSpeed * dt;
@@ -28,7 +28,7 @@ void NimShakeAnima::onUpdate(float dt) {
             counter = timeBeteenTimes;
         }
     }
-    moved().setLocalTurn(Turn::about(direction, mCurAngle));
+    moved().turnTo(Turn::about(direction, mCurAngle));
 }
 
 void NimShakeAnima::describe(Description<NimShakeAnima>& d) {

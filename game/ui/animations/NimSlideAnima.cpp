@@ -21,7 +21,7 @@ void NimSlideAnima::onUpdate(float) {
     mCurSpeed *= 1 + accelerate;
     const Vec3 next = moved().localPosition() + direct * mCurSpeed;
     const bool arrived = squared(next - oriPos) >= squared(destPos - oriPos);
-    moved().setLocalPosition(arrived ? destPos : next);
+    moved().moveTo(arrived ? destPos : next);
     if (arrived)
         stop();
 }

@@ -26,7 +26,7 @@ void NimSlideAnima2::onUpdate(float dt) {
     if (mCurve == CURVE::LINE)
         mCurPos = mCurPos + speed * dt;
     const bool arrived = squared(mCurPos - oriPos) >= distance;
-    moved().setLocalPosition(arrived ? destPos : mCurPos);
+    moved().moveTo(arrived ? destPos : mCurPos);
     if (arrived)
         stop();
 }

@@ -18,7 +18,7 @@ void NimSlideBoundAnima::onUpdate(float dt) {
     mCurPos = mCurPos + speed * dt;
     const Vec3 way = mCurPos - oriPos;
     const bool arrived = squared(way) >= squared(destPos - oriPos) && dot(way, direction) >= 0;
-    moved().setLocalPosition(arrived ? destPos : mCurPos);
+    moved().moveTo(arrived ? destPos : mCurPos);
     if (!arrived) {
         moving = true;
         return;

@@ -12,13 +12,13 @@ void NimSlideScaleAnima::onAnimaStart() {
 void NimSlideScaleAnima::onUpdate(float dt) {
     const float rate = travelled(), p = revertProgress;
     if (p <= 0)
-        moved().setLocalScale(mix(oriScale, destScale, rate));
+        moved().scaleTo(mix(oriScale, destScale, rate));
     else if (rate < p)
-        moved().setLocalScale(mix(oriScale, destScale, rate / p));
+        moved().scaleTo(mix(oriScale, destScale, rate / p));
     else
-        moved().setLocalScale(mix(destScale, oriScale, clamp(1 - (1 - rate) / p, 0.0f, 1.0f)));
+        moved().scaleTo(mix(destScale, oriScale, clamp(1 - (1 - rate) / p, 0.0f, 1.0f)));
     NimSlideAnima2::onUpdate(dt);
 }
-void NimSlideScaleAnima::onAnimationEnd() { moved().setLocalScale(revertProgress > 0 ? oriScale : destScale); }
+void NimSlideScaleAnima::onAnimationEnd() { moved().scaleTo(revertProgress > 0 ? oriScale : destScale); }
 
 void NimSlideScaleAnima::describe(Description<NimSlideScaleAnima>& d) { FIELDS(d, startScale, endScale, revertProgress); }

@@ -6,11 +6,11 @@ void NimSlideScaleRotAnima::onAnimaStart() {
     NimSlideScaleAnima::onAnimaStart();
 }
 void NimSlideScaleRotAnima::onUpdate(float dt) {
-    moved().setLocalDegrees(rotaDiect * (rotaTotal * travelled()));
+    moved().turnTo(Turn::degrees(rotaDiect * (rotaTotal * travelled())));
     NimSlideScaleAnima::onUpdate(dt);
 }
 void NimSlideScaleRotAnima::onAnimationEnd() {
-    moved().setLocalTurn({});
+    moved().turnTo({});
     NimSlideScaleAnima::onAnimationEnd();
 }
 

@@ -16,7 +16,7 @@ void NimStarAnima::onUpdate(float dt) {
     mCurSpeed += accelerate * dt;
     const Vec3 next = moved().localScale() + direct * (mCurSpeed * dt);
     const bool arrived = length(next - oriScale) >= distance;
-    moved().setLocalScale(arrived ? destScale : next);
+    moved().scaleTo(arrived ? destScale : next);
     if (arrived)
         stop();
 }

@@ -15,7 +15,7 @@ void GuideFinger::pointAt(Node& button, Vec3 at, bool shaded) {
     shade->setActive(shaded);
     Tween::restartBelow(*shade);
     node().setActive(true);
-    lateStep(0);
+    interfaceStep(0);
 }
 
 void GuideFinger::hide() {
@@ -29,13 +29,13 @@ void GuideFinger::lift(int by) {
     target->eachBelow<Widget>([by](Widget& widget) { widget.depth += by; });
 }
 
-// The button may still be sliding in.
-void GuideFinger::lateStep(float) {
+// The button may still be sliding in, in such steps.
+void GuideFinger::interfaceStep(float) {
     finger->setActive(target && target->shown());
     if (!target)
         return;
     const Placement& place = target->placement();
-    finger->setWorldPosition(place.at + place.x * offset.x + place.y * offset.y);
+    finger->moveToWorld(place.at + place.x * offset.x + place.y * offset.y);
 }
 
 void GuideFinger::describe(Description<GuideFinger>& d) { CHILDREN(d, shade, finger); }

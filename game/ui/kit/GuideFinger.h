@@ -9,7 +9,7 @@ public:
     void hide();
     bool isShown() const { return node().active(); }
 
-    void lateStep(float) override;
+    void interfaceStep(float) override;
     static void describe(Description<GuideFinger>& d);
 
 private:

@@ -15,7 +15,7 @@ void Turntable::reset() {
 
 void Turntable::turnBy(float degrees) {
     angle = std::remainder(angle + degrees, 360.f);
-    figure->setLocalDegrees({0, angle, 0});
+    figure->turnTo(Turn::degrees({0, angle, 0}));
 }
 
 void Turntable::OnPress(bool down) {

@@ -52,6 +52,24 @@ TEST_CASE_FIXTURE(SceneFixture, "motion in fixed steps is drawn between two step
     CHECK(seenJumper == 100);
     CHECK(runner.worldPosition().z == 2);
 }
+// Windows that slid in stood still in every sixth picture.
+TEST_CASE_FIXTURE(SceneFixture, "motion in interface steps is drawn between two steps, also while the game stands still") {
+    Node& window = make("window", nullptr, true);
+    teller(window).onInterface = [](Teller& self) {
+        self.node().moveTo(self.node().localPosition() + Vec3{10, 0, 0});
+        self.node().scaleTo(self.node().localScale() + Vec3{1, 1, 1});
+    };
+    stage.frame(0.02);
+    stage.timeScale = 0;
+    for (int frame = 1; frame <= 12; ++frame) {
+        stage.frame();
+        stage.drawn([&] {
+            const float steps = float(frame) / 60 / Stage::FIXED_STEP;
+            checkNear(window.localPosition(), {10 * steps, 0, 0});
+            checkNear(window.localScale(), Vec3{1, 1, 1} * (1 + steps));
+        });
+    }
+}
 TEST_CASE_FIXTURE(SceneFixture, "an hour of running ends where it should") {
     Node& runner = make("runner", nullptr, true);
     for (int i = 0; i < 50 * 3600; ++i)

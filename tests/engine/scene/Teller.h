@@ -9,7 +9,7 @@
 struct Teller : Component {
     static inline std::string story;
     std::string word;
-    std::function<void(Teller&)> onCreated, onEnabled, onFixed, onStep;
+    std::function<void(Teller&)> onCreated, onEnabled, onFixed, onInterface, onStep, onRing;
     void tell(const char* what) { story += node().name + "." + what + " "; }
     void created() override {
         tell("created");
@@ -29,14 +29,22 @@ struct Teller : Component {
         if (onFixed)
             onFixed(*this);
     }
-    void interfaceStep(float) override { tell("interface"); }
+    void interfaceStep(float) override {
+        tell("interface");
+        if (onInterface)
+            onInterface(*this);
+    }
     void frameStep(float) override {
         tell("frame");
         if (onStep)
             onStep(*this);
     }
     void lateStep(float) override { tell("late"); }
-    void Ring() { tell("rang"); }
+    void Ring() {
+        tell("rang");
+        if (onRing)
+            onRing(*this);
+    }
     void Say(const std::string& what) { story += what + " "; }
     void Count(int number) { story += std::to_string(number) + " "; }
     void breakIt() { Ref<Teller>()->Ring(); }
