@@ -57,9 +57,17 @@ void Stage::startNew() {
 }
 void Stage::step(Phase phase, float dt, float realTime) {
     startNew();
-    auto& list = inner->steps[phase];
-    for (std::size_t i = 0, count = list.size(); i < count; ++i) {
-        Component& component = *list[i];
+    const std::size_t count = inner->steps[phase].size();
+    step(phase, 0, count, dt, realTime);
+    if (phase != Animate || inner->steps[phase].size() == count)
+        return;
+    // What an animation step has shown would be drawn as its template has it, and only then begin to move.
+    startNew();
+    step(phase, count, inner->steps[phase].size(), 0, 0);
+}
+void Stage::step(Phase phase, std::size_t first, std::size_t last, float dt, float realTime) {
+    for (std::size_t i = first; i < last; ++i) {
+        Component& component = *inner->steps[phase][i];
         if (!component.running || !component.wasStarted)
             continue;
         guarded(&component, [&] {

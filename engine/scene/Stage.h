@@ -54,6 +54,7 @@ private:
     struct Pending;
     struct Inner;
     void step(Phase phase, float dt, float realTime = 0);
+    void step(Phase phase, std::size_t first, std::size_t last, float dt, float realTime);
     void startNew();
     void runFixedSteps(double dt);
     void runInterfaceSteps(double real);

@@ -42,6 +42,16 @@ TEST_CASE_FIXTURE(TweenFixture, "a tween ends exactly on its values, in both dir
     CHECK(rings() == 3);
 }
 
+// A finger that points at a gift once stood in the gift's middle for one frame.
+TEST_CASE_FIXTURE(TweenFixture, "what appears at the end of a tween stands at its own start in the same frame") {
+    PositionTween &first = authored("duration='0.1'"), &second = authored("from='60 0 0'");
+    second.node().setActive(false);
+    teller(first.node()).onRing = [&](Teller&) { second.node().setActive(true); };
+    frames(6);
+    CHECK(second.node().shown());
+    CHECK(second.node().localPosition() == Vec3{60, 0, 0});
+}
+
 TEST_CASE_FIXTURE(TweenFixture, "how a template's tween starts and repeats") {
     struct Case {
         const char *what, *attributes;
