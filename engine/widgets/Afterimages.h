@@ -18,9 +18,9 @@ public:
 
     void begin(const Screen& screen, const Leaving& leaving);  // captures what is drawn until end()
     void end();
-    void addShade(const Leaving& leaving, Colour colour);  // over the whole window; it needs no texture
-    bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
-    void drawBehind(float z, Painter& painter, Area visible);  // before what lies at z is drawn
+    void addShade(const Leaving& leaving, Colour colour);                                // over the whole window; it needs no texture
+    bool waitBehind(float z) const { return next < shown.size() && shown[next].z > z; }  // of equals, what leaves was in front
+    void drawBehind(float z, Painter& painter, Area visible);                            // before what lies at z is drawn
     void endFrame();
     void releaseUnused();  // also the texture of the last one that is fading now, as soon as it has faded
 

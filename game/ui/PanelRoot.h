@@ -19,6 +19,7 @@ public:
 
 private:
     Node& window() const;
+    bool showsMoreThan(const Node& window) const;
     Ref<Node> behind;  // blocks the touches and holds the shade
     Vec3 place;        // the window's position at rest
 };

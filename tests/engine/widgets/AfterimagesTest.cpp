@@ -32,6 +32,18 @@ TEST_CASE_FIXTURE(Easel, "what leaves fades in its place between the others, upr
     CHECK(alike(on({-150, 225}), blue));
 }
 
+// It lay in front, and once sank behind the others in the frame in which it began to fade.
+TEST_CASE_FIXTURE(Easel, "what leaves fades in front of others at its depth") {
+    Node& screens = load(R"(<node><node name="page"><Panel/><Sprite picture="plain" size="200 200" colour="#00ff00"/></node>
+        <node name="leaving"><Panel/><Sprite picture="plain" size="200 200" colour="#ff0000"/></node></node>)");
+    draw();
+    canvas.leaveImage(*screens.child("leaving"), 1, 1);
+    screens.child("leaving")->destroy();
+    stage.frame(0.5);
+    draw();
+    CHECK(alike(on({0, 0}), Colour{0.5f, 0.5f, 0}));
+}
+
 // Only one texture is kept for reuse. The others were once deleted while the painter still used them, which the
 // sanitizers report.
 TEST_CASE_FIXTURE(Easel, "two that leave together are gone together") {
