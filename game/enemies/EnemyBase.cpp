@@ -28,6 +28,8 @@ IEnemyCommon& EnemyBase::enemyCommon() { return *common; }
 void EnemyBase::created() {
     if (sight)
         initSightPos = sight->localPosition();
+    if (blood)
+        bloodHeight = blood->localPosition().y;
     if (model)
         look = model->component<Model>();
     Initalization();
@@ -124,13 +126,15 @@ void EnemyBase::frameStep(float dt) {
 }
 
 // It emerges softly, because the air is clear where it shows itself. One that has passed the hero fades before it comes between him and
-// the camera. Its health bar is there as long as its whole figure.
+// the camera. Its health bar is there as long as its whole figure, and straight above one that leans in its flight.
 void EnemyBase::fitToView() {
     const float opacity = emerged * (comesFromBehind() ? 1 : GameConfig::opacityAt(node().worldPosition()));
     if (look)
         look->alpha = opacity;
-    if (blood && !isEnemyDead)
-        blood->setActive(showBlood && model->active() && opacity == 1);
+    if (!blood || isEnemyDead)
+        return;
+    blood->setActive(showBlood && model->active() && opacity == 1);
+    blood->setWorldPosition(node().worldPosition() + Vec3{0, bloodHeight, 0});
 }
 
 void EnemyBase::changeClipSpeed(float from, float to) {

@@ -138,6 +138,7 @@ private:
     void attackByItself();
     bool facesWithHero() const;
     Vec3 initSightPos;
+    float bloodHeight = 0;
     float m_StartSpeed = 0, m_Accelerate = 0;  // knocked back
     float shownAt = 0;                         // activeDistance, or the hero's distance for standing enemies
     Ref<Model> look;
