@@ -142,6 +142,8 @@ bool PetControl::ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int coun
     PlayAttack();
     GameConfig::gameInterface->PlaySkillSound(id);
     showAura(false);
+    if (!isTutorial)
+        strike();  // Waiting for its next step, the world would stand still for a moment.
     return true;
 }
 

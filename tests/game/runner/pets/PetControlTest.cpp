@@ -73,6 +73,18 @@ TEST_CASE_FIXTURE(Walk, "the pet moves as the hero does, but never in the middle
     CHECK(until([&] { return clip() == "play"; }, 25));
 }
 
+// He used to stand still for a step, and the picture hopped.
+TEST_CASE_FIXTURE(Walk, "the hero runs on while his pet strikes") {
+    hero.CreatePet(1, false);
+    step(25);
+    const float way = hero.curSpeed;
+    REQUIRE(release());
+    for (int i = 0; i < 10; ++i) {
+        step();
+        CHECK(hero.curSpeed == doctest::Approx(way).epsilon(0.1));
+    }
+}
+
 TEST_CASE_FIXTURE(Walk, "a pet shows one stage, the last one at most") {
     for (const auto& [level, shown] : {std::pair{2, "2"}, {1, "1"}, {4, "3"}}) {
         pet().AutoFit(level);
@@ -80,12 +92,14 @@ TEST_CASE_FIXTURE(Walk, "a pet shows one stage, the last one at most") {
     }
 }
 
-TEST_CASE_FIXTURE(Walk, "the pet's skill starts with its blow; until then world and lanes wait") {
+TEST_CASE_FIXTURE(Walk, "a taught skill starts at the height of the pet's blow; until then world and lanes wait") {
     CHECK(!release());  // nobody runs along
     hero.CreatePet(0, false);
     hero.wingControl->SetWingType(WING_RUSH, 100);
     CHECK(!release());
     hero.wingControl->CloseWingEffect();
+    sendHome();
+    findEgg(3);
     REQUIRE(release());
     CHECK((hero.isRoadLocked() && GameConfig::IsGamePause() && !skills.playSkill));
     CHECK(!release());
@@ -93,14 +107,15 @@ TEST_CASE_FIXTURE(Walk, "the pet's skill starts with its blow; until then world 
     step(50);
     CHECK(!skills.playSkill);
     screens.paused = false;
-    step();
-    CHECK((!hero.isRoadLocked() && !GameConfig::IsGamePause() && skills.playSkill));
+    REQUIRE(until([&] { return skills.playSkill; }, 2));
+    CHECK((!hero.isRoadLocked() && !GameConfig::IsGamePause()));
 }
 
 // It would never strike, and the world would wait for the rest of the run.
 TEST_CASE_FIXTURE(Walk, "a pet that is sent home before its blow lets the run go on") {
-    hero.CreatePet(2, false);
+    findEgg(3);
     REQUIRE(release());
+    CHECK(GameConfig::IsGamePause());
     sendHome();
     CHECK(!GameConfig::IsGamePause());
     CHECK(!hero.isRoadLocked());
