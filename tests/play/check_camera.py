@@ -18,6 +18,7 @@ RUNS = (
     ('endless', '', 0, 57, {}),
     ('endless', '', 0, 57, {10: 'tap btnPet', 45: 'tap btnPet'}),
     ('endless', '', 0, 57, {49: 'tap btnPet'}),
+    ('endless', '', 47, 6, {0.3: 'skill super'}),       # as an ambush begins, and the view widens
     ('4', '', 0, 57, {33: 'tap btnPet'}),
     ('4', '', 0, 20, {5: 'skill super', 17.5: 'tap btnPet'}),
     ('4 103', 'give 103 1, upgrade 103 7', 0, 8, {}),

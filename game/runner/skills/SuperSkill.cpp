@@ -3,6 +3,7 @@
 #include "game/basics/RunLevel.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
+#include "game/runner/cameras/CameraGlide.h"
 #include "game/runner/cameras/smoothfollow.h"
 #include "game/runner/figure/MechModelControl.h"
 #include "game/runner/figure/ModelControl.h"
@@ -83,7 +84,6 @@ void SuperSkill::darken() {
     saved.layers = camera.layers;
     saved.clear = camera.clear;
     saved.background = camera.background;
-    saved.fieldOfView = camera.fieldOfView;
     saved.place = rig.worldPosition();
     saved.turn = rig.worldTurn();
 
@@ -107,7 +107,7 @@ void SuperSkill::lighten() {
     camera.layers = saved.layers;
     camera.clear = saved.clear;
     camera.background = saved.background;
-    camera.fieldOfView = saved.fieldOfView;
+    camera.fieldOfView = smoothfollow::self->glide->view;  // where it was still gliding to, too
     smoothfollow::self->node().setWorldPosition(saved.place);
     smoothfollow::self->node().setWorldTurn(saved.turn);
     for (const Ref<Node>& effect : {cameraBG, backGround, yijibisha, m_objectMechSprite, buffEffect})

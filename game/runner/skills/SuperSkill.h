@@ -78,7 +78,7 @@ private:
         unsigned layers = 0;
         Camera::Clear clear = Camera::Clear::Sky;
         Colour background;
-        float fieldOfView = 0, attackDistance = 0;
+        float attackDistance = 0;
         Point place;
         Turn turn;
     } saved;
