@@ -61,7 +61,7 @@ public:
     std::vector<std::string> newAssertName;
     bool isLoadResourceEvent = false;  // the swap is still to be started
     int newScene = 0;                  // into which it changes now
-    void showNewPlace();               // its light and sky; called deep in the tunnel, where the change can't be seen
+    void showNewPlace();               // its light and sky; called deep in the tunnel, where little of it is seen
     void loaded();
 
     void created() override;

@@ -14,7 +14,7 @@
 #include "game/runner/cameras/smoothfollow.h"
 
 static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;
-static constexpr float CHANGE_TIME = 1;
+static constexpr float CHANGE_TIME = 1;  // seconds
 
 Ref<RunTheme> RunTheme::self;
 
@@ -69,30 +69,36 @@ void RunTheme::build(const std::string& theme, const std::string& place) {
 
 // --- Its light ---
 
-std::array<Colour*, RunTheme::COLOURS> RunTheme::colours() const {
-    Light& light = *shown->componentBelow<Light>();
-    return {&shown->componentBelow<Haze>()->colour, &light.sun, &light.above, &light.below};
+RunTheme::Air RunTheme::air() const {
+    const Light& light = *shown->componentBelow<Light>();
+    return {shown->componentBelow<Haze>()->colour, light.sun, light.above, light.below, light.towards};
 }
 void RunTheme::changeTo(int scene) {
-    for (std::size_t i = 0; i < COLOURS; ++i)
-        before[i] = *colours()[i];
+    const std::string last = now;
+    const Air seen = air();
     show(scene);
-    for (std::size_t i = 0; i < COLOURS; ++i)
-        own[i] = *colours()[i];
+    if (now == last)
+        return;
+    before = seen;
+    own = air();
     changed = 0;
 }
 // Its sky comes out of the last place's haze.
-void RunTheme::mixColours() const {
-    for (std::size_t i = 0; i < COLOURS; ++i)
-        *colours()[i] = mix(before[i], own[i], changed);
-    const Colour haze = before[0];
-    shown->eachBelow<Model>([&](Model& sky) { sky.flash = {haze.r, haze.g, haze.b, 1 - changed}; });
+void RunTheme::mixAir() const {
+    Light& light = *shown->componentBelow<Light>();
+    light.sun = mix(before.sun, own.sun, changed);
+    light.above = mix(before.above, own.above, changed);
+    light.below = mix(before.below, own.below, changed);
+    light.towards = mix(before.towards, own.towards, changed);
+    shown->componentBelow<Haze>()->colour = mix(before.haze, own.haze, changed);
+    const Colour sky{before.haze.r, before.haze.g, before.haze.b, 1 - changed};
+    shown->eachBelow<Model>([&](Model& part) { part.flash = sky; });
 }
 
 void RunTheme::lateStep(float dt) {
     if (changed < 1) {
         changed = min(changed + dt / CHANGE_TIME, 1.0f);
-        mixColours();
+        mixAir();
     }
     if (!weather || !Player::self)
         return;

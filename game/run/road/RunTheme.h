@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include <array>
 
 class Model;
 
@@ -42,12 +41,15 @@ private:
     const std::string& placeOf(int scene) const { return at(places, scene); }
     void build(const std::string& theme, const std::string& place);
     const LevelLook* look() const;  // null in the endless run, and for a level that has none
-    static constexpr std::size_t COLOURS = 4;
-    std::array<Colour*, COLOURS> colours() const;  // of its haze, then of its light
-    void mixColours() const;
+    struct Air {
+        Colour haze, sun, above, below;
+        Vec3 towards;  // the sun
+    };
+    Air air() const;
+    void mixAir() const;
 
     Ref<Node> shown, weather;
     std::string now;
-    std::array<Colour, COLOURS> before, own;  // the last place's colours and this one's
-    float changed = 1;                        // the share of the way between them
+    Air before, own;    // the last place's and this one's
+    float changed = 1;  // the share of the way between them
 };

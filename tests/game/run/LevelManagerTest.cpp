@@ -1,3 +1,5 @@
+#include "engine/draw/Haze.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/Model.h"
 #include "game/core/G_DataType.h"
 #include "game/run/road/MapManager.h"
@@ -134,6 +136,24 @@ TEST_CASE_FIXTURE(LevelFixture, "by night the fog is dark") {
     level.levelId = SCROLLS_IN_THE_STORM - 1;
     RunTheme::self->show(SNOW);
     CHECK(smoothfollow::self->curAttribute().fogColor.r < 0.3f);
+}
+// Walls and road flashed as the sun leapt to the other side.
+TEST_CASE_FIXTURE(LevelFixture, "sun and haze change gradually on the way to another place") {
+    constexpr int MEADOW = 1, MARKET = 2;
+    RunTheme& theme = *RunTheme::self;
+    const auto sun = [&] { return theme.node().componentBelow<Light>()->towards.x; };
+    const auto haze = [&] { return theme.node().componentBelow<Haze>()->colour.b; };
+    theme.show(MEADOW);
+    const float sunBefore = sun(), hazeBefore = haze();
+    theme.changeTo(MARKET);
+    const float sunThere = sun(), hazeThere = haze();
+    Stage::current().frame();
+    CHECK(sun() == doctest::Approx(sunBefore).epsilon(0.1));
+    CHECK(haze() == doctest::Approx(hazeBefore).epsilon(0.1));
+    for (int i = 0; i < 60; ++i)
+        Stage::current().frame();
+    CHECK(sun() == doctest::Approx(sunThere));
+    CHECK(haze() == doctest::Approx(hazeThere));
 }
 
 TEST_CASE_FIXTURE(LevelFixture,
