@@ -131,8 +131,9 @@ void UIChannelActivityLuckyPanel::TryToShowLiBao() {
 void UIChannelActivityLuckyPanel::frameStep(float dt) {
     if (!Input::current().touches().empty() || (TimeCount += dt) <= LiBaoStopTime)
         return;
+    const int last = LiBaoIt;
     DoLiBaoTurnLeft();
-    if (!LiBaoDict.empty())  // another pack takes the place of the one for which he may be reaching
+    if (LiBaoIt != last)  // another pack takes the place of the one for which he may be reaching
         StrayTaps::ignoreOn(LiBaoDict[std::size_t(LiBaoIt)]->node());
 }
 

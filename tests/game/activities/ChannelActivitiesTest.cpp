@@ -17,8 +17,10 @@
 #include "game/pets/rules/OpenEggData.h"
 #include "game/pets/rules/PetRewardManager.h"
 #include "game/sdk/WheelSpins.h"
+#include "game/shop/rules/Goods.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/kit/RowList.h"
+#include "game/vip/rules/VipManager.h"
 #include "tests/game/activities/PictureServer.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
@@ -224,6 +226,14 @@ TEST_CASE_FIXTURE(Channel, "who reaches for a pack as the carousel turns by itse
     seconds(0.8);
     reach();
     CHECK(RoleConfig::hasOwnedAllRole());
+
+    // The last pack has no other to give way to, and is for sale all the time.
+    Goods::ownAllPets();
+    frames();
+    const int level = VipManager::current().getVipLevel();
+    seconds(8.3);
+    reach();
+    CHECK(VipManager::current().getVipLevel() > level);
 }
 
 TEST_CASE_FIXTURE(Channel, "who opens the wheel from a list that has stood open over midnight has the new day's spins") {
