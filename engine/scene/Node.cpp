@@ -177,7 +177,11 @@ void Node::findPlacement() const {
 }
 void Node::noteMotion() {
     Stage::Inner& inner = *Stage::current().inner;
-    if (motion < 0 && inner.stepping() && inPlay) {
+    if (!inner.stepping() || !inPlay)
+        return;
+    if (motion >= 0 && inner.motions[std::size_t(motion)].phase != inner.moving)
+        inner.forgetMotion(*this);  // The last kind of step that moves it leads it: the game may stand still meanwhile.
+    if (motion < 0) {
         motion = int(inner.motions.size());
         inner.motions.push_back({this, inner.moving, {place, turned, size}, {}});
     }

@@ -55,6 +55,7 @@ TEST_CASE_FIXTURE(SceneFixture, "motion in fixed steps is drawn between two step
 // Windows that slid in stood still in every sixth picture.
 TEST_CASE_FIXTURE(SceneFixture, "motion in interface steps is drawn between two steps, also while the game stands still") {
     Node& window = make("window", nullptr, true);
+    teller(window).onFixed = [](Teller& self) { self.node().move({0, 5, 0}); };  // the last one before the game stands still
     teller(window).onInterface = [](Teller& self) {
         self.node().moveTo(self.node().localPosition() + Vec3{10, 0, 0});
         self.node().scaleTo(self.node().localScale() + Vec3{1, 1, 1});
@@ -65,7 +66,7 @@ TEST_CASE_FIXTURE(SceneFixture, "motion in interface steps is drawn between two 
         stage.frame();
         stage.drawn([&] {
             const float steps = float(frame) / 60 / Stage::FIXED_STEP;
-            checkNear(window.localPosition(), {10 * steps, 0, 0});
+            checkNear(window.localPosition(), {10 * steps, 5, 0});
             checkNear(window.localScale(), Vec3{1, 1, 1} * (1 + steps));
         });
     }
