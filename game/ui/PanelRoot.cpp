@@ -60,21 +60,15 @@ void PanelRoot::enabled() {
         PositionTween::begin(moving, place, COMES, Ease::OutCubic);
     }
 }
-bool PanelRoot::showsMoreThan(const Node& window) const {
-    for (const Node& part : node().children())
-        if (part.shown() && &part != &window && &part != behind.get())
-            return true;
-    return false;
-}
 void PanelRoot::leave() {
     if (motion == Motion::None)
         return;
-    Node& moving = window();
-    if (&moving != &node() && showsMoreThan(moving))
-        return Canvas::current().leaveImage(node(), LEAVES);  // all at once, or only the window would fade
-    if (behind && shade > 0 && &moving != &node())
-        Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * behind->component<Widget>()->worldAlpha()}, LEAVES);
-    Canvas::current().leaveImage(moving, LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
+    if (behind && shade > 0 && &window() != &node()) {
+        Widget& dark = *behind->component<Widget>();
+        Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * dark.worldAlpha()}, LEAVES);
+        dark.alpha = 0;  // It doesn't shrink with the rest.
+    }
+    Canvas::current().leaveImage(node(), LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
 }
 
 void PanelRoot::describe(Description<PanelRoot>& d) { FIELDS(d, motion, shade, open); }

@@ -19,7 +19,6 @@ public:
 
 private:
     Node& window() const;
-    bool showsMoreThan(const Node& window) const;
     Ref<Node> behind;  // blocks the touches and holds the shade
     Vec3 place;        // the window's position at rest
 };
