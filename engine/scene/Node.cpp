@@ -180,7 +180,7 @@ void Node::noteMotion() {
     if (!inner.stepping() || !inPlay)
         return;
     if (motion >= 0 && inner.motions[std::size_t(motion)].phase != inner.moving)
-        inner.forgetMotion(*this);  // The last kind of step that moves it leads it: the game may stand still meanwhile.
+        inner.forgetMotion(*this);  // One of fixed steps would last as long as the game stands still.
     if (motion < 0) {
         motion = int(inner.motions.size());
         inner.motions.push_back({this, inner.moving, {place, turned, size}, {}});
