@@ -106,11 +106,12 @@ void Fingers::rest(const Node& node, float seconds) {
     newcomerRests = Stage::current().interfaceTime + seconds;
 }
 
+bool Fingers::hasTapped() const { return Stage::current().interfaceTime + DOUBLE_TAP - JUST_BEFORE < doubleTapEnd; }
 bool Fingers::isSecondTap(Vec2 point) const {
     return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;
 }
 bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
-    if (Stage::current().interfaceTime < newcomerRests)
+    if (Stage::current().interfaceTime < newcomerRests && !area.quick)
         for (Ref<const Node> at = &area.node(); at; at = at->parent())
             if (at == newcomer)
                 return true;

@@ -13,7 +13,7 @@
 class TouchArea : public Widget {
 public:
     Vec2 centre;         // relative to the node; used only with a size
-    bool quick = false;  // a target: the next one may come up in its place at once, and a second tap there is meant for that
+    bool quick = false;  // a target, which is tapped as soon as it comes up, also in the place of the one before
 
     virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}

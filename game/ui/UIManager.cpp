@@ -14,6 +14,7 @@
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Canvas.h"
+#include "engine/widgets/Fingers.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/core/FileUtil.h"
@@ -25,6 +26,7 @@
 #include <algorithm>
 
 static constexpr float BURST = 0.2f;         // seconds without another change until they are reported
+static constexpr float UNSEEN = 0.4f;        // seconds for which a panel that comes by itself takes no taps
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // units that a tip moves if its height was given
 static constexpr float TIPS_EDGE = 12;       // below the canvas's upper edge
@@ -152,6 +154,9 @@ void UIManager::prepareUsualPictures() const {
             Pictures::current().prepare("pictures/" + page);
 }
 
+// Nobody has asked for the panel that is shown now, so he may be tapping on the one below, and would buy what he hasn't seen.
+static bool comesByItself() { return Fingers::present() && !Fingers::current().hasTapped() && !Input::current().wentDown(Key::Escape); }
+
 void UIManager::ShowPanel(std::string_view panelName, int priority) {
     Ref<Node> panel = GetPanel(panelName);
     const bool fresh = !panel;
@@ -166,6 +171,8 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         PanelsPool.push_back({std::string(panelName), panel});  // before it is activated, because it may hide itself at once
     }
     clearPage();
+    if (!IsShown(panelName) && GetTopPanel() && comesByItself())
+        Fingers::current().rest(*panel, UNSEEN);
     push(*panel);
     open(*panel, priority, fresh);
     if (const Ref<Node> publisher = Stage::current().find("SDKLinkUI"))

@@ -7,6 +7,7 @@ with tempfile.TemporaryDirectory() as data, Player(data) as player:
     for answer, confirmed in (('tap btnConfirm', True), ('tap btnCancel', False), ('key Escape', False)):
         player.say('notice 1 要解锁这位英雄吗？')
         assert player.say('screens')['screens'][-1] == 'NoticeUI'
+        player.say('frames 30')        # It came by itself, so he has to have seen it.
         player.say(answer)
         assert player.say('confirmed') == {'ok': confirmed}, answer
         player.say('frames 30')

@@ -107,7 +107,7 @@ def diary(he, life):
     return {'day': life.day, 'runs': len(life.growth), 'won': f'{life.wins / life.tries:.0%}', 'level': len(life.stars),
             'stars': sum(life.stars.values()), 'energy': he.owned(ENERGY), 'coins': he.owned(COINS), 'diamonds': he.owned(DIAMONDS),
             'heroes': len(he.heroes()), 'hero level': he.level(life.runner),
-            'weapon': f'{tier}.{he.level(weapon)}', 'pets': len(he.pets()), 'pet levels': sum(map(he.level, he.pets())),
+            'weapon': f'{tier}.{weapon and he.level(weapon)}', 'pets': len(he.pets()), 'pet levels': sum(map(he.level, he.pets())),
             'training': sum(map(he.level, TRAINED)), 'battles': life.battles, 'grew': f'{life.share_grown():.0%}', 'drought': life.drought()}
 
 

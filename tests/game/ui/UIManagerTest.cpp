@@ -169,6 +169,24 @@ TEST_CASE_FIXTURE(Desks, "no finger falls through a panel, but through a display
     CHECK(told() == "");
     CHECK(shown() == "One Cover Display");
 }
+TEST_CASE_FIXTURE(Desks, "a panel that comes by itself over another one takes no taps at first") {
+    panels.ShowPanel("One", 10);
+    DeskUI::closing = [] { UIManager::instance->ShowPanel("Two", 20); };
+    bool asked = false;
+    SUBCASE("it comes by itself") { DeskUI::closing(); }
+    SUBCASE("the player has asked for it") {
+        asked = true;
+        back();
+    }
+    frames();
+    told();
+    tap("btnTwo");
+    CHECK(told() == (asked ? "Two.close " : ""));
+    seconds(0.5);
+    tap("btnTwo");
+    CHECK(told() == "Two.close ");
+}
+
 TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and answers nobody while it leaves") {
     panels.ShowPanel("Slider", 400);
     CHECK(panels.GetPanel("Slider")->localPosition() == Vec3{0, -300, 0});  // the slide owns the place
