@@ -4,7 +4,8 @@ class Node;
 // Taps that were meant for something else must not buy anything.
 struct StrayTaps {
     // A purchase may turn the page at once, so that something dearer lies under a finger that taps twice. For a moment, taps
-    // in the same place do nothing. Each payment in diamonds or money calls this. Steps for coins are tapped fast on purpose.
+    // in the same place do nothing. Each payment in diamonds or money calls this, and so does the exchange of fragments. Steps
+    // for coins are tapped fast on purpose.
     static void ignoreHere();
     // For what comes up by itself while the player is tapping: it takes no taps until he has noticed it.
     static void ignoreOn(const Node& newcomer);

@@ -23,7 +23,7 @@ STEPS = {'hero: level', 'hero: level, beside his wings', 'weapon', 'weapon: upgr
 
 def tap_half(he, key, half):
     """A key that is told by its text alone is tapped there."""
-    he.say('seconds 0.6')
+    he.say('seconds 0.9')               # An offer takes no taps until he has noticed it.
     if key.startswith('='):
         return he.take(key)
     left, bottom, right, top = next(widget['box'] for widget in he.widgets() if f'/{widget["path"]}'.endswith(f'/{key}'))

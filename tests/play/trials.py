@@ -25,9 +25,10 @@ class Buyer(Customer):
         self.say('drawing off')
 
     def spent(self):
-        """Coins, diamonds and yuan that he has paid since the driver's last `payments`."""
+        """Coins, diamonds, fragments and yuan that he has paid since the driver's last `payments`."""
         paid = self.say('payments')
-        return {name: round(paid[what], 2) for what, name in (('item 2', 'coins'), ('item 1', 'diamonds'), ('yuan', 'yuan')) if paid.get(what)}
+        means = {'item 2': 'coins', 'item 1': 'diamonds', 'item 1040': 'fragments', 'yuan': 'yuan'}
+        return {name: round(paid[what], 2) for what, name in means.items() if paid.get(what)}
 
 
 def difference(old, new):

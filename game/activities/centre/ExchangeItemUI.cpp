@@ -7,6 +7,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/activities/Celebration.h"
 #include "game/core/ItemManager.h"
+#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/ui/kit/ItemSlot.h"
@@ -42,7 +43,7 @@ void ExchangeItemUI::exchange() {
     switch (bindItem.exchange()) {
     case ExchangeItem::Owned: return Tips::show("已拥有");
     case ExchangeItem::TooFew: return Tips::show("数量不足");
-    case ExchangeItem::Exchanged: return Celebration::burst(reward->node());
+    case ExchangeItem::Exchanged: Celebration::burst(reward->node()); StrayTaps::ignoreHere();
     }
 }
 
