@@ -92,6 +92,7 @@ void UIPVESelect::formTeam() {
 }
 
 void UIPVESelect::ShowPage() {
+    LoadingInGame::Prepare();  // Its picture takes the place of this page at once.
     UpdateUIInfo();
     FightShow();
     OnClickCloseHero();
