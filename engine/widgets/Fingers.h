@@ -28,7 +28,7 @@ public:
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
     void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
-    bool hasTapped() const;                              // something that could be tapped, in this frame or just before
+    double sinceTap() const;                             // seconds of interface time since the last tap that reached something
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
@@ -46,7 +46,6 @@ private:
     };
     static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;    // units around the first tap
-    static constexpr float JUST_BEFORE = 0.1f;
     static bool isDrag(const Hold& hold);
     bool isSecondTap(Vec2 point) const;
     bool isStray(const TouchArea& area, Vec2 point) const;

@@ -26,6 +26,7 @@
 #include <algorithm>
 
 static constexpr float BURST = 0.2f;         // seconds without another change until they are reported
+static constexpr float ASKED = 0.25f;        // seconds in which a panel opens that the player has asked for: some come with a delay
 static constexpr float UNSEEN = 0.4f;        // seconds for which a panel that comes by itself takes no taps
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // units that a tip moves if its height was given
@@ -155,7 +156,9 @@ void UIManager::prepareUsualPictures() const {
 }
 
 // Nobody has asked for the panel that is shown now, so he may be tapping on the one below, and would buy what he hasn't seen.
-static bool comesByItself() { return Fingers::present() && !Fingers::current().hasTapped() && !Input::current().wentDown(Key::Escape); }
+bool UIManager::comesByItself() const {
+    return Fingers::present() && std::min(Fingers::current().sinceTap(), Stage::current().interfaceTime - backPressed) > ASKED;
+}
 
 void UIManager::ShowPanel(std::string_view panelName, int priority) {
     Ref<Node> panel = GetPanel(panelName);
@@ -295,6 +298,7 @@ void UIManager::closeOthers(std::string_view panelName) {
 void UIManager::inputStep() {
     if (!Input::present() || !Input::current().wentDown(Key::Escape) || Input::current().wantsText())
         return;
+    backPressed = Stage::current().interfaceTime;
     if (const Ref<Node> top = GetTopPanel()) {
         logDetail("Close Panel:{}", top->name);
         top->send("OnClose");

@@ -94,6 +94,7 @@ private:
     void reportChanges();
     std::any& registeredInterface();
     void tipEnds(UIAlertItem& item, bool isHalf);
+    bool comesByItself() const;
     void clearPage();  // moves lists of gains off the middle of the page that opens now
 
     Ref<Node> UIRoot, AlertTipPanel;
@@ -105,6 +106,7 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
-    int changesShown = 0;  // of the saved game and the tables, when all screens were last refreshed
+    double backPressed = -1;  // when the back key was, as Stage::interfaceTime
+    int changesShown = 0;     // of the saved game and the tables, when all screens were last refreshed
     PanelChanges* changes = nullptr;
 };

@@ -22,6 +22,7 @@
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/vip/rules/VipManager.h"
+#include <utility>
 
 // The offers and the packs below the channel's wheel.
 using Store = UIChannelActivityManager;
@@ -119,13 +120,15 @@ void UIChannelActivityLuckyPanel::TryToShowLiBao() {
         return;  // they go on turning
     for (Node& card : LiBaoList->children())
         card.setActive(false);
-    LiBaoDict = offered;
+    const bool followsAnother = !std::exchange(LiBaoDict, offered).empty();
     LiBaoIt = 0;
     TimeCount = 0;
     if (offered.empty())
         return MainObjects->play();
     LiBaoDict[0]->node().setActive(true);
     LiBaoDict[0]->restart("LuckyLiBaoLeftIn");
+    if (followsAnother)  // The last one was bought, perhaps by a finger that still taps.
+        StrayTaps::ignoreOn(LiBaoDict[0]->node());
 }
 
 void UIChannelActivityLuckyPanel::frameStep(float dt) {

@@ -15,6 +15,7 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/OpenEggData.h"
+#include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetRewardManager.h"
 #include "game/sdk/WheelSpins.h"
 #include "game/shop/rules/Goods.h"
@@ -226,6 +227,9 @@ TEST_CASE_FIXTURE(Channel, "who reaches for a pack as the carousel turns by itse
     seconds(0.8);
     reach();
     CHECK(RoleConfig::hasOwnedAllRole());
+    seconds(0.6);
+    reach();  // He is still tapping, and the next pack is there already.
+    CHECK(!PetManager::hasOwnedAllPet());
 
     // The last pack has no other to give way to, and is for sale all the time.
     Goods::ownAllPets();

@@ -178,6 +178,13 @@ TEST_CASE_FIXTURE(Desks, "a panel that comes by itself over another one takes no
         asked = true;
         back();
     }
+    SUBCASE("it takes a moment after he has asked for it") {
+        asked = true;
+        const auto opens = std::exchange(DeskUI::closing, [] {});
+        back();
+        seconds(0.2);
+        opens();
+    }
     frames();
     told();
     tap("btnTwo");
