@@ -127,7 +127,7 @@ void Fingers::begin(const Touch& touch, Vec2 point) {
     lastPlace = point;
     if (!area)
         return;
-    Hold hold{touch.id, last, nullptr, point, {}, true, false};
+    Hold hold{touch.id, last, nullptr, point, {}, true, false, last ? nullptr : area};
     if (!last)  // the run behind the screens must not take it either
         return holds.push_back(hold);
     hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });
@@ -150,8 +150,9 @@ void Fingers::move(Hold& hold, Vec2 point) {
         eachArea(node, [&](TouchArea& area) { area.drag(by); });
         node.send("OnDrag", by);
     }
-    if (hold.area && !hold.moves && isDrag(hold)) {
-        hold.view = listFor(*hold.area, [&](ScrollView& view) { return view.follows(hold.way); });
+    const Ref<TouchArea> dragged = hold.area ? hold.area : hold.stray;
+    if (dragged && !hold.moves && isDrag(hold)) {
+        hold.view = listFor(*dragged, [&](ScrollView& view) { return view.follows(hold.way); });
         if (hold.view) {
             hold.moves = true;
             hold.view->beginDrag();

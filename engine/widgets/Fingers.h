@@ -43,6 +43,7 @@ private:
         Ref<ScrollView> view;  // the one that it scrolls
         Vec2 at, way;          // way: its whole movement
         bool inside, moves;
+        Ref<TouchArea> stray;  // in place of `area`: it can't be pressed now, but its list can be scrolled
     };
     static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;    // units around the first tap

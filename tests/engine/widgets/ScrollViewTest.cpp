@@ -47,6 +47,17 @@ TEST_CASE_FIXTURE(ListFixture, "a list follows the finger, glides on and rests w
     CHECK(y(view) == doctest::Approx(0).epsilon(0.01));  // and back, with the 10 that the template leaves free
 }
 
+TEST_CASE_FIXTURE(ListFixture, "a list that has just opened below the finger can be scrolled at once") {
+    Node& key = load("<node at='0 0 -10'><Panel/><TouchTeller size='100 100'/></node>");
+    ScrollView& view = list(10);
+    tap({0, 0});
+    key.destroy();
+    told();
+    drag({0, 0}, {0, 120}, 12);
+    CHECK(y(view) == doctest::Approx(110).epsilon(0.1));
+    CHECK(told() == "");
+}
+
 TEST_CASE_FIXTURE(ListFixture, "the mouse wheel scrolls the list below the pointer, and not past its end") {
     ScrollView& view = list(10);
     input.pushMove(Input::MOUSE, screen.toPixel({0, 0}));
