@@ -9,7 +9,6 @@ void HitPointEffect::Create() {
     const Ref<Node> flash = Templates::current().copy(*hitPoint, Stage::current().root(), false);
     flash->setWorldPosition(node().worldPosition());
     flash->setWorldTurn(node().worldTurn());
-    flash->setActive(true);
     list.push_back(flash);
 }
 
@@ -28,12 +27,13 @@ void HitPointEffect::fixedStep(float) {
     if (Hero::self && Hero::self->m_playerState == PlayerState::dead)
         return ClearAllParticles();
     std::erase_if(list, [](const Ref<Node>& flash) {
-        const bool over = !flash || CheckParticlePlayEnd(*flash);
+        const bool over = !flash || (flash->active() && CheckParticlePlayEnd(*flash));
         if (over && flash)
             flash->destroy();
         return over;
     });
     for (const Ref<Node>& flash : list) {
+        flash->setActive(true);  // Before this step it would be seen ahead of the hero, who is drawn between two steps.
         Point place = flash->worldPosition();
         place.z = node().worldPosition().z;
         flash->moveToWorld(place);
