@@ -12,7 +12,7 @@ public:
     static constexpr const char* Name = "LoadingInGameUI";
     enum Flag { Start_Game = 1, Next_Level, Menu, Start_PVP, Start_PVE };
     static void Show(int flag);  // Called again while it loads, the later flag counts.
-    static void Prepare();       // for screens that end a run: reads its textures ahead
+    static void Prepare();       // for screens that lead to it: reads its textures ahead
     static void loadData();      // puts the best results into the cells, for the run to beat
 
     void started() override;
