@@ -111,8 +111,10 @@ void Changes::chooseLayers() {
     static constexpr std::size_t MAY_CHANGE[] = {0, WATCHED * 2 / 5};  // in so many of the frames
     frames = 0;
     std::sort(firstChanges, firstChanges + WATCHED);
+    // Another screen may have opened meanwhile, and only the highest layer can hold a scene.
+    const std::size_t flat = std::size_t(std::ranges::find_if(last, &Stroke::scene) - last.begin());
     for (const int number : {Calm, Seldom}) {
-        const std::size_t end = min(firstChanges[MAY_CHANGE[number]], last.size());
+        const std::size_t end = min(firstChanges[MAY_CHANGE[number]], flat);
         if (end <= max(layers[number].end, layers[Calm].end))
             continue;
         layers[number].end = end;

@@ -98,6 +98,18 @@ TEST_CASE_FIXTURE(Screenful, "a frame that goes on from the last one looks as if
         }
     }
 }
+// The layers are chosen by what was painted before, and only the highest of them can hold meshes.
+TEST_CASE_FIXTURE(Screenful, "a figure isn't missing in any frame of a screen that has only just opened") {
+    squares = {{{0, 0}, 700, 0, Block::RED}};
+    for (int i = 0; i < 12; ++i)
+        squares.push_back({{float(i) * 50 - 300, -300}, 20, 0, Block::BLUE});
+    for (int frame = 0; frame < 600; ++frame) {
+        CAPTURE(frame);
+        figure.setActive(frame % 100 >= 70);
+        const Image continued = picture(true);
+        REQUIRE(differing(continued, picture(false)) <= AT_EDGES);
+    }
+}
 TEST_CASE_FIXTURE(Screenful, "what hasn't changed isn't painted again without a graphics card") {
     squares = {{{0, 0}, 700, 0, Block::RED}, {{-200, -300}, 50, 0, Block::BLUE}, {{200, 300}, 50, 0, Block::WHITE}};
     figure.setActive(false);
