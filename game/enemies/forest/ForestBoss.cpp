@@ -76,13 +76,16 @@ void ForestBoss::filmEntrance() {
     follow().startCamera->node().setActive(aside);
 }
 
-// The camera's clip switches the fight on when it has arrived.
+// The camera's clip switches the fight on when it has arrived. It comes from the film, if there was one.
 void ForestBoss::beginFight() {
+    const bool wasThere = follow().startCamera->node().active();
     entrance->node().setActive(false);
     follow().startCamera->node().setActive(true);
     if (CheckDead())  // by the super skill
         return;
-    cameraClips().restart(MEET_CLIP);
+    const Ref<ClipState> clip = cameraClips().restart(MEET_CLIP);
+    if (wasThere)
+        clip->setTime(clip->length());
 }
 
 void ForestBoss::Restart() {
