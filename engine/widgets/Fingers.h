@@ -28,7 +28,7 @@ public:
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
     void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
-    double sinceTap() const;                             // seconds of interface time since the last tap that reached something
+    double lastTap() const;                              // when a tap last reached something, as Stage::interfaceTime
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface

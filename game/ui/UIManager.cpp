@@ -155,9 +155,13 @@ void UIManager::prepareUsualPictures() const {
             Pictures::current().prepare("pictures/" + page);
 }
 
-// Nobody has asked for the panel that is shown now, so he may be tapping on the one below, and would buy what he hasn't seen.
-bool UIManager::comesByItself() const {
-    return Fingers::present() && std::min(Fingers::current().sinceTap(), Stage::current().interfaceTime - backPressed) > ASKED;
+// A tap or the back key asks for one panel. Any other comes by itself: he may still be tapping on what was there before, and
+// would press what he hasn't seen.
+bool UIManager::comesByItself() {
+    if (!Fingers::present())
+        return false;
+    const double asked = std::max(Fingers::current().lastTap(), backPressed);
+    return std::exchange(answered, asked) == asked || Stage::current().interfaceTime - asked > ASKED;
 }
 
 void UIManager::ShowPanel(std::string_view panelName, int priority) {
@@ -174,7 +178,7 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         PanelsPool.push_back({std::string(panelName), panel});  // before it is activated, because it may hide itself at once
     }
     clearPage();
-    if (!IsShown(panelName) && GetTopPanel() && comesByItself())
+    if (!IsShown(panelName) && comesByItself())
         Fingers::current().rest(*panel, UNSEEN);
     push(*panel);
     open(*panel, priority, fresh);

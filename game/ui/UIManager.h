@@ -94,7 +94,7 @@ private:
     void reportChanges();
     std::any& registeredInterface();
     void tipEnds(UIAlertItem& item, bool isHalf);
-    bool comesByItself() const;
+    bool comesByItself();
     void clearPage();  // moves lists of gains off the middle of the page that opens now
 
     Ref<Node> UIRoot, AlertTipPanel;
@@ -106,7 +106,8 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
-    double backPressed = -1;  // when the back key was, as Stage::interfaceTime
-    int changesShown = 0;     // of the saved game and the tables, when all screens were last refreshed
+    double backPressed = 0;  // when the back key was, as Stage::interfaceTime; whoever starts the game asks for a panel, too
+    double answered = -1;    // the tap or back key that has got its panel, likewise
+    int changesShown = 0;    // of the saved game and the tables, when all screens were last refreshed
     PanelChanges* changes = nullptr;
 };

@@ -12,7 +12,7 @@ TODAY = '2026-05-02'
 
 def on_map(data, day):
     player = Player(data, *QUIET, '--date', day)
-    for command in ('panel SelectModePanel', 'frames 2', 'tap btnAdventure', 'seconds 0.6', 'tap btnStartGame'):
+    for command in ('panel SelectModePanel', 'seconds 0.5', 'tap btnAdventure', 'seconds 0.6', 'tap btnStartGame'):
         player.say(command)
     return player
 
@@ -24,7 +24,7 @@ def owned(data, day=TODAY):
 
 def refill(data):
     with on_map(data, TODAY) as player:
-        for command in ('panel AddPhysiclePanel 200', 'frames 20', 'tap btnRefill'):
+        for command in ('panel AddPhysiclePanel 200', 'frames 30', 'tap btnRefill'):
             player.say(command)
 
 

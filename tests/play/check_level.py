@@ -7,7 +7,7 @@ from player import Player
 
 DIAMONDS, COINS, SHIELD, ENERGY, LEVELS_OPEN = 1, 2, 3, 240, 1150
 QUIET = ('--set', 'platform=desktop', '--seed', '1', '--date', '2026-05-01')       # each game saves the same
-START = ('entry 7', 'frames 2', 'tap btnStar', 'frames 2')
+START = ('entry 7', 'seconds 0.5', 'tap btnStar', 'frames 2')
 WIN = ('result 3 9999', 'frames 1')     # three stars in a level with a gift
 TAKE = ('seconds 3.6', 'tap btnCollect', 'seconds 0.5', 'gift 3', 'seconds 0.5', 'tap btnCollect', 'frames 1')
 

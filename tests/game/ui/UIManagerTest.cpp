@@ -169,11 +169,23 @@ TEST_CASE_FIXTURE(Desks, "no finger falls through a panel, but through a display
     CHECK(told() == "");
     CHECK(shown() == "One Cover Display");
 }
-TEST_CASE_FIXTURE(Desks, "a panel that comes by itself over another one takes no taps at first") {
+TEST_CASE_FIXTURE(Desks, "a panel that comes by itself takes no taps at first") {
     panels.ShowPanel("One", 10);
+    frames();
     DeskUI::closing = [] { UIManager::instance->ShowPanel("Two", 20); };
     bool asked = false;
     SUBCASE("it comes by itself") { DeskUI::closing(); }
+    SUBCASE("nothing lies below it, as after a run") {
+        panels.HidePanel("One");
+        DeskUI::closing();
+    }
+    SUBCASE("it comes over the one that the player has asked for") {
+        DeskUI::closing = [] {
+            UIManager::instance->ShowPanel("Slider", 15);
+            UIManager::instance->ShowPanel("Two", 20);
+        };
+        back();
+    }
     SUBCASE("the player has asked for it") {
         asked = true;
         back();
