@@ -7,6 +7,7 @@
 #include "engine/widgets/Tween.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
+#include "game/core/StrayTaps.h"
 #include "game/pets/eggs/EggRewardItem.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetSpineAnimationManager.h"
@@ -36,6 +37,8 @@ void RewardPanelConfig::hideButtons() {
 void RewardPanelConfig::showButtons(bool shown) {
     for (std::size_t i = 1; i < hiddenInGet.size(); ++i)
         hiddenInGet[i]->setActive(shown);
+    if (shown)
+        StrayTaps::ignoreOn(*btnRetry);  // he may have tapped all through the show, and the next pack costs diamonds
 }
 
 // --- A single reward ---
@@ -61,6 +64,7 @@ void RewardPanelConfig::finishOne() {
     mSkillAnima->play("");
     mSkillAnima->node().setActive(false);
     report->setActive(true);
+    StrayTaps::ignoreOn(*btnAdvanced);  // likewise
     showAndPlay(*magicTween);
 }
 void RewardPanelConfig::resetMagic() {
@@ -104,5 +108,5 @@ void RewardPanelConfig::describe(Description<RewardPanelConfig>& d) {
     FIELDS(d, hiddenInGet);
     CHILDREN(d, advancePanel, item_one, magicTween, advanceMessage, petName, numberInReport, numberInTip, labNum, labOneName, petSprite, spLogo,
              oneRays);
-    CHILDREN(d, getRewardResultPanel, oneRewardPanel, report, TipObj, weaponContainer, mSkillAnima, petSkeAnim);
+    CHILDREN(d, getRewardResultPanel, oneRewardPanel, report, TipObj, weaponContainer, btnRetry, btnAdvanced, mSkillAnima, petSkeAnim);
 }

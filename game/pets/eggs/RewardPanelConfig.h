@@ -33,7 +33,7 @@ private:
     Ref<Tween> advancePanel, item_one, magicTween;
     Ref<Label> advanceMessage, petName, numberInReport, numberInTip, labNum, labOneName;
     Ref<Sprite> petSprite, spLogo, oneRays;
-    Ref<Node> getRewardResultPanel, oneRewardPanel, report, TipObj, weaponContainer;
+    Ref<Node> getRewardResultPanel, oneRewardPanel, report, TipObj, weaponContainer, btnRetry, btnAdvanced;
     Ref<Skeleton2D> mSkillAnima, petSkeAnim;
     std::vector<Ref<Node>> hiddenInGet;  // the items, then the buttons
 };

@@ -295,6 +295,29 @@ TEST_CASE_FIXTURE(PetScreens, "an egg from any source takes its price once and l
     }
 }
 
+TEST_CASE_FIXTURE(PetScreens, "who taps until the egg's show is over doesn't buy the next pack") {
+    give(ItemID::Egg, 0);
+    purse(100'000, 1000);
+    const char *bought = "mAdvance", *next = "btnRetry";
+    SUBCASE("after a pack") {}
+    SUBCASE("after a single egg") {
+        bought = "mNormal";
+        next = "btnAdvanced";
+    }
+    OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
+    press(bought);
+    const int left = owned(ItemID::Diamond);
+    while (!EggRewardUI::instance->node().below(next)->shown())
+        frames();
+    tap(next);
+    seconds(0.5);
+    CHECK(owned(ItemID::Diamond) == left);
+    seconds(0.5);
+    tap(next);
+    seconds(0.5);
+    CHECK(owned(ItemID::Diamond) < left);
+}
+
 TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
     const auto advertised = [&](const OpenEggParam& request) {
         OpenEggUI::Show(request);
