@@ -45,7 +45,7 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
     return nullptr;
 }
 
-bool Fingers::isDrag(const Hold& hold) { return length({hold.way.x, hold.way.y, 0}) > STILL_A_TAP; }
+bool Fingers::isDrag(const Hold& hold, float least) { return length({hold.way.x, hold.way.y, 0}) > least; }
 bool Fingers::isBusy(const Touch& touch) const {
     const auto its = [&](const Hold& hold) { return hold.id == touch.id; };
     return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
@@ -54,7 +54,11 @@ bool Fingers::isBusy(const Touch& touch) const {
 // A finger that only trembles on a widget's rim hasn't left it.
 void Fingers::spend(std::int64_t touch) {
     for (Hold& hold : holds)
-        hold.moves |= hold.id == touch && !hold.inside && isDrag(hold);
+        hold.moves |= hold.id == touch && !hold.inside && isDrag(hold, STILL_A_TAP);
+}
+void Fingers::swipe(std::int64_t touch) {
+    for (Hold& hold : holds)
+        hold.moves |= hold.id == touch;
 }
 
 void Fingers::step() {
@@ -151,7 +155,7 @@ void Fingers::move(Hold& hold, Vec2 point) {
         node.send("OnDrag", by);
     }
     const Ref<TouchArea> dragged = hold.area ? hold.area : hold.stray;
-    if (dragged && !hold.moves && isDrag(hold)) {
+    if (dragged && !hold.moves && isDrag(hold, STILL_A_TAP)) {
         hold.view = listFor(*dragged, [&](ScrollView& view) { return view.follows(hold.way); });
         if (hold.view) {
             hold.moves = true;
@@ -165,9 +169,10 @@ void Fingers::move(Hold& hold, Vec2 point) {
         eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
     hold.inside = inside;
 }
+// Whether it still may tap. A swipe doesn't, even if the widget is so wide that it ends there, too.
 bool Fingers::isOver(const Hold& hold) const {
     const Ref<TouchArea> nearest = under(hold.at);
-    return nearest && hold.area && &nearest->node() == &hold.area->node();
+    return nearest && hold.area && &nearest->node() == &hold.area->node() && (hold.area->quick || !isDrag(hold, SAME_PLACE));
 }
 
 void Fingers::end(const Hold& hold, bool lost) {

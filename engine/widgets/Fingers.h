@@ -28,6 +28,7 @@ public:
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
     void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
+    void swipe(std::int64_t touch);                      // it turns a page: lifting it is no tap
     double lastTap() const;                              // when a tap last reached something, as Stage::interfaceTime
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
@@ -47,7 +48,7 @@ private:
     };
     static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;    // units around the first tap
-    static bool isDrag(const Hold& hold);
+    static bool isDrag(const Hold& hold, float least);
     bool isSecondTap(Vec2 point) const;
     bool isStray(const TouchArea& area, Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);

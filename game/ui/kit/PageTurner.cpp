@@ -1,13 +1,14 @@
 #include "game/ui/kit/PageTurner.h"
 #include "engine/app/Input.h"
 #include "engine/base/Logging.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Fingers.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
 
-static constexpr float SWIPE_LENGTH = 20;  // pixels
+static constexpr float SWIPE_LENGTH = 28;  // units. A thumb that slides less on a button may be tapping it
 static constexpr float STEEPEST = 0.6f;    // the share of a swipe's length that may go up or down
 
 void PageTurner::inputStep() {
@@ -23,17 +24,18 @@ void PageTurner::inputStep() {
 
 void PageTurner::followFinger() {
     const std::vector<Touch>& touches = Input::current().touches();
-    if (touches.empty())
-        start.reset();
-    if (touches.size() != 1 || (except && Fingers::current().lastPressed() == except))
+    if (touches.size() != 1 || touches[0].phase == Touch::Ended)
+        return start.reset();  // from one finger to another is no swipe
+    if (except && Fingers::current().lastPressed() == except)
         return;
     if (touches[0].phase == Touch::Began)
         start = touches[0].at;
     if (!start)
         return;
-    const Vec2 way = touches[0].at - *start;
+    const Vec2 way = Screen::current().toCanvas(touches[0].at) - Screen::current().toCanvas(*start);
     if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
         return;
+    Fingers::current().swipe(touches[0].id);
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
     start.reset();
     (way.x < 0 ? next : previous).call(*this);

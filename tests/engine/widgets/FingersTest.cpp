@@ -72,6 +72,18 @@ TEST_CASE_FIXTURE(TouchFixture, "a click needs the finger to go up where it went
     CHECK(told() == "a.down a.up ");
 }
 
+// Who swiped over an offer bought it.
+TEST_CASE_FIXTURE(TouchFixture, "a swipe that begins and ends on something wide doesn't click it, unless it is a target") {
+    load("<node><node name='a'><TouchTeller size='600 100'/></node><node name='b' at='0 200'><TouchTeller size='600 100' "
+         "quick='true'/></node></node>");
+    drag({-100, 0}, {100, 0}, 4);
+    up({100, 0});
+    CHECK(told() == "a.down a.left a.up ");
+    drag({-100, 200}, {100, 200}, 4);
+    up({100, 200});
+    CHECK(told() == "b.down b.up b.click ");
+}
+
 TEST_CASE_FIXTURE(TouchFixture, "two fingers hold two things") {
     load("<node><node name='a'><TouchTeller size='100 100'/></node><node name='b' at='200 0'><TouchTeller size='100 100'/></node></node>");
     down({0, 0}, 1);

@@ -53,6 +53,20 @@ TEST_CASE_FIXTURE(Stand, "only a level swipe above the stand switches heroes") {
     CHECK(data.CurSelectRoleIdInUI == KNIGHT);
 }
 
+// A tap during which the thumb slid a little turned the page, too, and bought the next hero.
+TEST_CASE_FIXTURE(Stand, "a finger on a price either buys the hero or leads to the next one") {
+    showHero(NINJA);
+    give(ItemID::Coin, 100'000);
+    const Vec2 key = canvas.fromWorld(RolePropertyPanel::instance->node().below("btnUnlock")->worldPosition());
+    drag(key, key - Vec2{60, 0});
+    CHECK(data.CurSelectRoleIdInUI == WITCH);
+    drag(key, key + Vec2{60, 0});
+    CHECK(coins() == 100'000);
+    drag(key, key - Vec2{27, 0});
+    CHECK(data.CurSelectRoleIdInUI == NINJA);
+    CHECK(owned(NINJA) == 1);
+}
+
 // The tap on the weapon's key and the one on its back button were taken for one swipe.
 TEST_CASE_FIXTURE(Stand, "who comes back from the weapon finds the same hero, and his way further back") {
     int closed = 0;
