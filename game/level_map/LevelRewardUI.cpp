@@ -11,6 +11,7 @@
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/sounds/UIMusicManager.h"
+#include "game/ui/UIManager.h"
 #include "game/ui/animations/NimPopUpAnimation.h"
 
 static constexpr float PREVIEW_STAYS = 5;  // seconds
@@ -107,6 +108,8 @@ void LevelRewardUI::OnAnimation(NimAnimation&, bool intro, bool finish) {
         return;
     if (!finish)
         return mNoteUI->Hide(false);
+    if (UIManager::instance->GetTopPanel() != &node())
+        node().setActive(false);  // It lies below the page to which it has led, and its fading shade would darken that.
     hide();
     std::exchange(callBackFunc, {})();
 }
