@@ -161,7 +161,8 @@ void Game::draw() {
         window.finishDrawing();
         std::this_thread::sleep_for(std::chrono::duration<double>(pacer.nextSwap() - secondsNow()));
     }
-    window.show();
+    if (!pictures.pageWaits())
+        window.show();
     if (paced)
         pacer.swapped(secondsNow());
     needsRepaint = false;

@@ -124,6 +124,7 @@ void Pictures::pass(double seconds, bool drawn) {
     for (Entry* entry : entries)
         entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
     sinceTidy += seconds;
+    sincePage += seconds;
     const bool settled = sinceTidy >= SETTLED && std::exchange(tidying, false);
     reader->pass(seconds);
     if (settled)

@@ -28,6 +28,9 @@ public:
     bool anyWasLate() const { return late; }  // since the last step()
     // Loads it on a worker thread, so that it costs next to nothing when it is needed. A caller that needs it earlier blocks.
     void prepare(std::string_view name);
+    // A page opens. Without its pictures it would be black for some frames, so meanwhile the window keeps what it shows; but not for long.
+    void openPage() { sincePage = 0; }
+    bool pageWaits() const { return late && sincePage < PATIENCE; }
     void step();             // each frame: what was read goes to the GPU, part by part
     bool preparing() const;  // something is not on the GPU yet
     // For a change of scene: every texture that is neither drawn nor prepared in the next moments is released.
@@ -52,7 +55,8 @@ private:
     Picture one, round, standIn;
     PictureReader* const reader;
     const Picture* sending = nullptr;
-    double sinceTidy = 0, untilTrim = 0;  // seconds
+    static constexpr double PATIENCE = 0.25;                    // seconds
+    double sinceTidy = 0, untilTrim = 0, sincePage = PATIENCE;  // seconds
     std::size_t lastMemory = 0;
     bool late = false, tidying = false, tidied = false, needsTrim = false;
 };

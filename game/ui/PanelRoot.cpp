@@ -41,6 +41,8 @@ void PanelRoot::created() {
     dark->depth = LOWEST;
 }
 void PanelRoot::enabled() {
+    if (Pictures::present() && !open && (motion == Motion::None || motion == Motion::Fade))
+        Pictures::current().openPage();
     if (motion == Motion::None)
         return;
     Node& moving = window();

@@ -128,7 +128,11 @@ TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be 
     };
     for (const char* when : {"at first", "after it gave its memory back"}) {
         INFO(std::string(when));
+        own.openPage();
         CHECK(alike(painted(), {0, 0, 0}));
+        CHECK(own.pageWaits());
+        own.pass(0.3);
+        CHECK(!own.pageWaits());
         do
             own.step();
         while (own.preparing());
