@@ -21,6 +21,14 @@ void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
 }
 void Afterimages::end() { open->endDrawing(); }
 void Afterimages::addShade(const Leaving& leaving, Colour colour) { add(leaving, nullptr, colour); }
+float Afterimages::takeShade() {
+    const auto shade = std::find_if(shown.begin(), shown.end(), [](const Image& image) { return !image.picture; });
+    if (shade == shown.end())
+        return 0;
+    const float alpha = shade->colour.a * max(1 - float(Stage::current().interfaceTime - shade->began) / shade->seconds, 0.0f);
+    shown.erase(shade);
+    return alpha;
+}
 void Afterimages::add(const Leaving& leaving, Picture* picture, Colour colour) {
     const auto place = std::find_if(shown.begin(), shown.end(), [&](const Image& other) { return other.z < leaving.z; });
     shown.insert(place, {leaving, picture, colour, Stage::current().interfaceTime});

@@ -18,7 +18,8 @@ public:
 
     void begin(const Screen& screen, const Leaving& leaving);  // captures what is drawn until end()
     void end();
-    void addShade(const Leaving& leaving, Colour colour);                                // over the whole window; it needs no texture
+    void addShade(const Leaving& leaving, Colour colour);  // over the whole window; it needs no texture
+    float takeShade();                                     // removes the shade that fades now, and returns how dark it still is
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z > z; }  // of equals, what leaves was in front
     void drawBehind(float z, Painter& painter, Area visible);                            // before what lies at z is drawn
     void endFrame();

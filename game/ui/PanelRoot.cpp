@@ -47,7 +47,8 @@ void PanelRoot::enabled() {
         return;
     Node& moving = window();
     if (behind && shade > 0 && &moving != &node()) {
-        behind->component<Widget>()->alpha = FIRST_ALPHA;
+        // It goes on from the shade of a panel that has just left, else what is behind both would light up between them.
+        behind->component<Widget>()->alpha = clamp(Canvas::current().takeShade() / shade, FIRST_ALPHA, 1.0f);
         AlphaTween::begin(*behind, 1, COMES);
     }
     if (!moving.component<Widget>())
