@@ -54,12 +54,12 @@ void SoundLoader::wait(Sound& sound) {
 }
 void SoundLoader::free(Sound& sound) {
     {
-        const std::lock_guard lock(mutex);
+        std::unique_lock lock(mutex);
         if (!jobs.empty())
             jobs.erase(std::remove_if(jobs.begin() + 1, jobs.end(), [&](const Job& job) { return job.sound == &sound; }), jobs.end());
+        changed.wait(lock, [&] { return !isPending(sound); });
+        std::erase(decoded, &sound);
     }
-    wait(sound);
-    std::erase(decoded, &sound);
     if (const Mixer::Buffer buffer = sound.buffer.exchange(0))
         mixer.free(buffer);
     sound.prepared = false;
