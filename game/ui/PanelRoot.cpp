@@ -43,7 +43,8 @@ void PanelRoot::created() {
 void PanelRoot::enabled() {
     if (Pictures::present() && !open && (motion == Motion::None || motion == Motion::Fade))
         Pictures::current().openPage();
-    if (motion == Motion::None)
+    // A whole page doesn't fade in: the one before it is hidden at once, and it would rise out of black.
+    if (motion == Motion::None || (motion == Motion::Fade && shade <= 0))
         return;
     Node& moving = window();
     if (behind && shade > 0 && &moving != &node()) {

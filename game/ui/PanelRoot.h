@@ -5,6 +5,7 @@
 // unless it is `open`, as the display of a run is.
 // The screen appears and disappears with its motion, which moves the child "window", or the whole screen if there is
 // none. This is only visual: a panel responds as soon as it is shown, and is gone as soon as it is hidden.
+// With "fade" and no shade it is a whole page, which only fades out.
 class PanelRoot : public Panel {
 public:
     enum class Motion { None, Pop, Rise, Fade };
