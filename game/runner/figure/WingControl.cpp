@@ -1,6 +1,5 @@
 #include "game/runner/figure/WingControl.h"
 #include "engine/scene/Description.h"
-#include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/CameraGlide.h"
 #include "game/runner/cameras/smoothfollow.h"
@@ -67,7 +66,7 @@ void WingControl::fixedStep(float dt) {
     const Player& hero = *Player::self;
     Node& figure = *hero.m_playerContainer;
     const float way = height - figure.localPosition().y;
-    if (way != 0 && !isGiant() && figure.parent().get() == &hero.node() && !GameConfig::IsGamePause())
+    if (way != 0 && !isGiant() && figure.parent().get() == &hero.node() && !hero.CheckGamePause())
         figure.move({0, clamp(way, -CLIMB * dt, CLIMB * dt), 0});
 }
 
