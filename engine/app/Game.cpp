@@ -161,7 +161,7 @@ void Game::draw() {
         window.finishDrawing();
         std::this_thread::sleep_for(std::chrono::duration<double>(pacer.nextSwap() - secondsNow()));
     }
-    if (!pictures.pageWaits())
+    if (needsRepaint || !pictures.pageWaits())
         window.show();
     if (paced)
         pacer.swapped(secondsNow());

@@ -124,7 +124,7 @@ void Pictures::pass(double seconds, bool drawn) {
     for (Entry* entry : entries)
         entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
     sinceTidy += seconds;
-    sincePage += seconds;
+    patience = drawn && late ? patience - seconds : 0;
     const bool settled = sinceTidy >= SETTLED && std::exchange(tidying, false);
     reader->pass(seconds);
     if (settled)

@@ -28,9 +28,10 @@ public:
     bool anyWasLate() const { return late; }  // since the last step()
     // Loads it on a worker thread, so that it costs next to nothing when it is needed. A caller that needs it earlier blocks.
     void prepare(std::string_view name);
-    // A page opens. Without its pictures it would be black for some frames, so meanwhile the window keeps what it shows; but not for long.
-    void openPage() { sincePage = 0; }
-    bool pageWaits() const { return late && sincePage < PATIENCE; }
+    // A page opens that fills the window. Until its textures have been read it would be black, or lack some things, so the window
+    // keeps what it shows while pageWaits(). That ends with the first frame that has them all, and in any case soon.
+    void openPage() { patience = LONGEST_WAIT; }
+    bool pageWaits() const { return late && patience > 0; }
     void step();             // each frame: what was read goes to the GPU, part by part
     bool preparing() const;  // something is not on the GPU yet
     // For a change of scene: every texture that is neither drawn nor prepared in the next moments is released.
@@ -55,8 +56,8 @@ private:
     Picture one, round, standIn;
     PictureReader* const reader;
     const Picture* sending = nullptr;
-    static constexpr double PATIENCE = 0.25;                    // seconds
-    double sinceTidy = 0, untilTrim = 0, sincePage = PATIENCE;  // seconds
+    static constexpr double LONGEST_WAIT = 1;           // seconds: a busy machine without a graphics card may need most of it
+    double sinceTidy = 0, untilTrim = 0, patience = 0;  // seconds
     std::size_t lastMemory = 0;
     bool late = false, tidying = false, tidied = false, needsTrim = false;
 };

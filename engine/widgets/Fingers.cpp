@@ -1,6 +1,7 @@
 #include "engine/widgets/Fingers.h"
 #include "engine/app/Input.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include "engine/widgets/Canvas.h"
@@ -115,6 +116,8 @@ bool Fingers::isSecondTap(Vec2 point) const {
     return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;
 }
 bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
+    if (Pictures::present() && Pictures::current().pageWaits())
+        return true;  // The window still shows the page before.
     if (Stage::current().interfaceTime < newcomerRests && !area.quick)
         for (Ref<const Node> at = &area.node(); at; at = at->parent())
             if (at == newcomer)

@@ -41,7 +41,7 @@ void PanelRoot::created() {
     dark->depth = LOWEST;
 }
 void PanelRoot::enabled() {
-    if (Pictures::present() && !open && (motion == Motion::None || motion == Motion::Fade))
+    if (!open && shade <= 0 && Pictures::present())
         Pictures::current().openPage();
     // A whole page doesn't fade in: the one before it is hidden at once, and it would rise out of black.
     if (motion == Motion::None || (motion == Motion::Fade && shade <= 0))

@@ -131,8 +131,10 @@ TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be 
         own.openPage();
         CHECK(alike(painted(), {0, 0, 0}));
         CHECK(own.pageWaits());
-        own.pass(0.3);
-        CHECK(!own.pageWaits());
+        own.pass(0.5);
+        CHECK(own.pageWaits());
+        own.pass(0.6);
+        CHECK(!own.pageWaits());  // it doesn't wait for ever
         do
             own.step();
         while (own.preparing());

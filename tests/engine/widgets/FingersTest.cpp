@@ -184,6 +184,19 @@ TEST_CASE_FIXTURE(TouchFixture, "a mouse hovers, a finger doesn't") {
     CHECK(told() == "a.down a.up a.click ");
 }
 
+TEST_CASE_FIXTURE(TouchFixture, "nothing is pressed on a page that the window doesn't show yet") {
+    load("<node name='buy'><TouchTeller size='100 100'/></node>");
+    pictures.atOnce = false;
+    page.mayBeLate = true;
+    pictures.openPage();
+    pictures.isLate(page);
+    tap({0, 0});
+    CHECK(told() == "");
+    pictures.pass(1);
+    tap({0, 0});
+    CHECK(told() == "buy.down buy.up buy.click ");
+}
+
 TEST_CASE_FIXTURE(TouchFixture, "a key that pays rests for a moment, whichever finger presses it") {
     load("<node><node name='buy'><TouchTeller size='100 100'/></node><node name='b' at='200 0'><TouchTeller size='100 100'/></node></node>");
     down({0, 0}, 1);
