@@ -21,24 +21,25 @@ void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
 }
 void Afterimages::end() { open->endDrawing(); }
 void Afterimages::addShade(const Leaving& leaving, Colour colour) { add(leaving, nullptr, colour); }
-float Afterimages::takeShade() {
-    const auto shade = std::find_if(shown.begin(), shown.end(), [](const Image& image) { return !image.picture; });
-    if (shade == shown.end())
-        return 0;
-    const float alpha = shade->colour.a * max(1 - float(Stage::current().interfaceTime - shade->began) / shade->seconds, 0.0f);
-    shown.erase(shade);
-    return alpha;
+float Afterimages::takeShades() {
+    float light = 1;  // that they let through
+    std::erase_if(shown, [&](const Image& image) {
+        if (!image.picture)
+            light *= 1 - image.colour.a * (1 - image.part());
+        return !image.picture;
+    });
+    return 1 - light;
 }
+float Afterimages::Image::part() const { return min(float(Stage::current().interfaceTime - began) / seconds, 1.0f); }
 void Afterimages::add(const Leaving& leaving, Picture* picture, Colour colour) {
     const auto place = std::find_if(shown.begin(), shown.end(), [&](const Image& other) { return other.z < leaving.z; });
     shown.insert(place, {leaving, picture, colour, Stage::current().interfaceTime});
 }
 
 void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
-    const double now = Stage::current().interfaceTime;
     for (; waitBehind(z); ++next) {
         const Image& image = shown[next];
-        const float part = min(float(now - image.began) / image.seconds, 1.0f), size = mix(1, image.scale, part);
+        const float part = image.part(), size = mix(1, image.scale, part);
         const Area pixels = Screen::current().picture();
         const Picture& picture = image.picture ? *image.picture : Pictures::current().white();
         const Vec2 whole = image.picture ? Vec2{float(picture.width()), float(picture.height())} : pixels.high;

@@ -19,7 +19,7 @@ public:
     void begin(const Screen& screen, const Leaving& leaving);  // captures what is drawn until end()
     void end();
     void addShade(const Leaving& leaving, Colour colour);  // over the whole window; it needs no texture
-    float takeShade();                                     // removes the shade that fades now, and returns how dark it still is
+    float takeShades();                                    // removes those that fade now, and returns how dark they still are together
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z > z; }  // of equals, what leaves was in front
     void drawBehind(float z, Painter& painter, Area visible);                            // before what lies at z is drawn
     void endFrame();
@@ -30,6 +30,7 @@ private:
         Picture* picture;
         Colour colour;
         double began;
+        float part() const;  // of its time that has passed
     };
     void add(const Leaving& leaving, Picture* picture, Colour colour);
     std::vector<Image> shown;  // the farthest first

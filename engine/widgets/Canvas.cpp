@@ -94,7 +94,7 @@ void Canvas::leaveShade(Node& node, Colour colour, float seconds) {
     if (inner->painter)
         inner->afterimages.addShade({depthOf(node, *top), {}, seconds, 1}, colour);
 }
-float Canvas::takeShade() { return inner->afterimages.takeShade(); }
+float Canvas::takeShades() { return inner->afterimages.takeShades(); }
 void Canvas::leaveImage(Node& node, float seconds, float scale) {
     if (!inner->painter)
         return;  // nothing has been drawn yet

@@ -39,7 +39,7 @@ public:
     // scales to `scale` meanwhile. So a screen can be hidden at once and still disappear softly.
     void leaveImage(Node& node, float seconds, float scale = 1);
     void leaveShade(Node& node, Colour colour, float seconds);  // the same for one colour over the whole window
-    float takeShade();                                          // ends the fading of such a shade, and returns how dark it still was
+    float takeShades();                                         // ends the fading of such shades, and returns how dark they still were together
     void releaseUnused();                                       // memory that only makes the next image quicker
 
 private:

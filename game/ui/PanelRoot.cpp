@@ -43,14 +43,13 @@ void PanelRoot::created() {
 void PanelRoot::enabled() {
     if (!open && shade <= 0 && Pictures::present())
         Pictures::current().openPage();
-    // A whole page doesn't fade in: the one before it is hidden at once, and it would rise out of black.
-    if (motion == Motion::None || (motion == Motion::Fade && shade <= 0))
+    if (motion == Motion::None || motion == Motion::FadeOut)
         return;
     Node& moving = window();
-    if (behind && shade > 0 && &moving != &node()) {
-        // It goes on from the shade of a panel that has just left, else what is behind both would light up between them.
-        behind->component<Widget>()->alpha = clamp(Canvas::current().takeShade() / shade, FIRST_ALPHA, 1.0f);
-        AlphaTween::begin(*behind, 1, COMES);
+    if (behind && shade > 0) {
+        behind->component<Widget>()->alpha = FIRST_ALPHA;
+        darken();
+        newest = this;
     }
     if (!moving.component<Widget>())
         moving.add<Widget>();
@@ -64,13 +63,20 @@ void PanelRoot::enabled() {
         PositionTween::begin(moving, place, COMES, Ease::OutCubic);
     }
 }
+void PanelRoot::darken() {
+    float& alpha = behind->component<Widget>()->alpha;
+    alpha = max(alpha, Canvas::current().takeShades() / shade);
+    AlphaTween::begin(*behind, 1, COMES);
+}
 void PanelRoot::leave() {
     if (motion == Motion::None)
         return;
-    if (behind && shade > 0 && &window() != &node()) {
+    if (behind && shade > 0) {
         Widget& dark = *behind->component<Widget>();
         Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * dark.worldAlpha()}, LEAVES);
         dark.alpha = 0;  // It doesn't shrink with the rest.
+        if (newest && newest.get() != this && newest->node().shown() && newest->behind->component<Widget>()->alpha < 1)
+            newest->darken();
     }
     Canvas::current().leaveImage(node(), LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
 }

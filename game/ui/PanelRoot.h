@@ -5,10 +5,10 @@
 // unless it is `open`, as the display of a run is.
 // The screen appears and disappears with its motion, which moves the child "window", or the whole screen if there is
 // none. This is only visual: a panel responds as soon as it is shown, and is gone as soon as it is hidden.
-// With "fade" and no shade it is a whole page, which only fades out.
+// A page that hides the one from which it opens takes "fadeOut": it would rise out of black.
 class PanelRoot : public Panel {
 public:
-    enum class Motion { None, Pop, Rise, Fade };
+    enum class Motion { None, Pop, Rise, Fade, FadeOut };
     Motion motion = Motion::None;
     float shade = 0;  // how much it darkens what is behind it
     bool open = false;
@@ -20,7 +20,11 @@ public:
 
 private:
     Node& window() const;
-    Ref<Node> behind;  // blocks the touches and holds the shade
-    Vec3 place;        // the window's position at rest
+    // Where one window replaces another, its shade goes on from the other's, whichever of them is the first to change. Else what is
+    // behind both would light up between them.
+    void darken();
+    static inline Ref<PanelRoot> newest;  // of those with a shade
+    Ref<Node> behind;                     // blocks the touches and holds the shade
+    Vec3 place;                           // the window's position at rest
 };
-constexpr const char* namesOf(PanelRoot::Motion) { return "none pop rise fade"; }
+constexpr const char* namesOf(PanelRoot::Motion) { return "none pop rise fade fadeOut"; }

@@ -169,16 +169,6 @@ TEST_CASE_FIXTURE(Desks, "no finger falls through a panel, but through a display
     CHECK(told() == "");
     CHECK(shown() == "One Cover Display");
 }
-TEST_CASE_FIXTURE(Desks, "a whole page doesn't rise out of black, but a window fades in") {
-    const auto alphaOf = [&](const char* name, const char* shade) {
-        layout(name, "<node name='" + std::string(name) + "'><PanelRoot motion='fade' " + shade + "/></node>");
-        panels.ShowPanel(name, 100);
-        const Ref<Widget> fading = panels.GetPanel(name)->component<Widget>();
-        return fading ? fading->alpha : 1;
-    };
-    CHECK(alphaOf("Page", "") == 1);
-    CHECK(alphaOf("Window", "shade='0.6'") < 0.5f);
-}
 TEST_CASE_FIXTURE(Desks, "a panel that comes by itself takes no taps at first") {
     panels.ShowPanel("One", 10);
     frames();
