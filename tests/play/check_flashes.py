@@ -5,8 +5,7 @@ from customer import HEROES, Customer
 from PIL import Image, ImageStat
 from visitor import MAP
 
-SIZE = 180, 320
-BACKDROP = 0, 22, 180, 60               # of the picture: below the top bar, above every window
+BACKDROP = 0, 22, 180, 60               # of the picture, in pixels: below the top bar, above most windows
 FRAMES = 20                             # in which a screen appears
 MOST = 1.2                              # times as bright as the brighter one, or as dark as the darker one
 
