@@ -9,7 +9,9 @@
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
 
-static constexpr float STILL_A_TAP = 12;  // units that a finger may move before it scrolls a list
+// Units that a finger may move
+static constexpr float SCROLLS_BEYOND = 12;  // where it lies on a list
+static constexpr float NO_TAP_BEYOND = 80;   // even where it could do nothing else: hasty thumbs slide far, but not so far
 
 Fingers::Fingers(const Input& input, Canvas& canvas, const Screen& screen) : input(input), canvas(canvas), screen(screen) {}
 
@@ -46,20 +48,14 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
     return nullptr;
 }
 
-bool Fingers::isDrag(const Hold& hold, float least) { return length({hold.way.x, hold.way.y, 0}) > least; }
 bool Fingers::isBusy(const Touch& touch) const {
     const auto its = [&](const Hold& hold) { return hold.id == touch.id; };
     return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
 }
 
-// A finger that only trembles on a widget's rim hasn't left it.
 void Fingers::spend(std::int64_t touch) {
     for (Hold& hold : holds)
-        hold.moves |= hold.id == touch && !hold.inside && isDrag(hold, STILL_A_TAP);
-}
-void Fingers::swipe(std::int64_t touch) {
-    for (Hold& hold : holds)
-        hold.moves |= hold.id == touch;
+        hold.spent |= hold.id == touch;
 }
 
 void Fingers::step() {
@@ -138,10 +134,8 @@ void Fingers::begin(const Touch& touch, Vec2 point) {
     if (!last)  // the run behind the screens must not take it either
         return holds.push_back(hold);
     hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });
-    if (hold.view) {  // it was gliding: this touch only stops it
-        hold.moves = true;
+    if (hold.view)  // it was gliding: this touch only stops it
         hold.view->beginDrag();
-    }
     holds.push_back(hold);
     Node& node = last->node();
     eachArea(node, [](TouchArea& area) { area.press(true); });
@@ -158,24 +152,25 @@ void Fingers::move(Hold& hold, Vec2 point) {
         node.send("OnDrag", by);
     }
     const Ref<TouchArea> dragged = hold.area ? hold.area : hold.stray;
-    if (dragged && !hold.moves && isDrag(hold, STILL_A_TAP)) {
+    const float way = length({hold.way.x, hold.way.y, 0});
+    if (dragged && !hold.view && way > SCROLLS_BEYOND) {
         hold.view = listFor(*dragged, [&](ScrollView& view) { return view.follows(hold.way); });
-        if (hold.view) {
-            hold.moves = true;
+        if (hold.view)
             hold.view->beginDrag();
-        }
     }
     if (hold.view)
         hold.view->dragBy(by);
-    const bool inside = !hold.moves && isOver(hold);
+    hold.spent |= way > NO_TAP_BEYOND;  // also if it comes back
+    const bool inside = canTap(hold);
     if (inside != hold.inside && hold.area)
         eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
     hold.inside = inside;
 }
-// Whether it still may tap. A swipe doesn't, even if the widget is so wide that it ends there, too.
-bool Fingers::isOver(const Hold& hold) const {
+bool Fingers::canTap(const Hold& hold) const {
+    if (!hold.area || hold.view || (hold.spent && !hold.area->quick))
+        return false;
     const Ref<TouchArea> nearest = under(hold.at);
-    return nearest && hold.area && &nearest->node() == &hold.area->node() && (hold.area->quick || !isDrag(hold, SAME_PLACE));
+    return nearest && &nearest->node() == &hold.area->node();
 }
 
 void Fingers::end(const Hold& hold, bool lost) {
@@ -183,7 +178,7 @@ void Fingers::end(const Hold& hold, bool lost) {
         hold.view->endDrag();
     if (!hold.area)
         return;
-    const bool isTap = !lost && !hold.moves && isOver(hold) && !(hasPaid && isSecondTap(hold.at));  // another finger has paid there
+    const bool isTap = !lost && canTap(hold) && !(hasPaid && isSecondTap(hold.at));  // another finger has paid there
     Node& node = hold.area->node();
     eachArea(node, [](TouchArea& area) { area.press(false); });
     node.send("OnPress", false);

@@ -13,12 +13,16 @@ class TouchArea;
 struct Touch;
 
 // Routes touches to the touch areas of the screens, and scrolls lists. Several fingers may hold several widgets. A touch
-// stays with the widget on which it began until the finger is lifted.
+// stays with the widget on which it began until the finger is lifted. It taps that widget unless it has scrolled a list, has
+// been spent or was a swipe.
 //
 // A second tap in the same place reaches nothing if something else lies there since the first one: a double tap on the key
 // to a page would else also press what lies there on that page.
 class Fingers : public Current<Fingers> {
 public:
+    // Units that a thumb may slide while it taps. Where a swipe does something as well, it must be longer.
+    static constexpr float SLIDING_TAP = 28;
+
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
     void step();  // after Input::nextFrame, before the steps of the stage
 
@@ -27,9 +31,10 @@ public:
     Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began; null if that was on no area
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
-    void spend(std::int64_t touch);                      // it does something else, too: once it has left its widget, lifting it is no tap
-    void swipe(std::int64_t touch);                      // it turns a page: lifting it is no tap
-    double lastTap() const;                              // when a tap last reached something, as Stage::interfaceTime
+    // This touch does something else, such as turning a page: lifting it is no tap, except on a quick target. Whoever reads
+    // touches from Input and acts on them calls it, or one movement would do two things.
+    void spend(std::int64_t touch);
+    double lastTap() const;  // when a tap last reached something, as Stage::interfaceTime
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
@@ -43,18 +48,18 @@ private:
         Ref<TouchArea> area;
         Ref<ScrollView> view;  // the one that it scrolls
         Vec2 at, way;          // way: its whole movement
-        bool inside, moves;
+        bool inside;           // lifting it now would be a tap
+        bool spent;            // lifting it is no tap any more, except on a quick target
         Ref<TouchArea> stray;  // in place of `area`: it can't be pressed now, but its list can be scrolled
     };
     static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;    // units around the first tap
-    static bool isDrag(const Hold& hold, float least);
     bool isSecondTap(Vec2 point) const;
     bool isStray(const TouchArea& area, Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
     void end(const Hold& hold, bool lost);
-    bool isOver(const Hold& hold) const;
+    bool canTap(const Hold& hold) const;
     void hoverAt(Vec2 point);
     void turnWheel(Vec2 point) const;  // scrolls the list there
     const Input& input;

@@ -13,7 +13,7 @@
 class TouchArea : public Widget {
 public:
     Vec2 centre;         // relative to the node; used only with a size
-    bool quick = false;  // a target, which is tapped as soon as it comes up, also in the place of the one before
+    bool quick = false;  // a target: it is tapped as soon as it comes up, also in the place of the one before, and by a thumb that slides far
 
     virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}

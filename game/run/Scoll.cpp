@@ -127,11 +127,8 @@ void Scoll::readTouch() {
     if (touch.phase == Touch::Began || touch.id != finger)  // from one finger to another is no swipe
         letGo();
     finger = touch.id;
-    if (strikes) {
-        if (Fingers::present())  // a stroke that began on a key of the display and ends there doesn't press it, whether or not it has hit
-            Fingers::current().spend(finger);
+    if (strikes)
         FingerSlideLogic(touch.at);
-    }
     if (!Player::self->isGameTouchClosed)
         GameTouchLogic(touch);
     if (!strikes)
@@ -169,6 +166,8 @@ void Scoll::GameTouchLogic(const Touch& touch) {
     const bool upright = std::abs(by.y) >= angleValue * way;
     if (way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
         isFirstPressed = false;
+        if (Fingers::present())  // a swipe or a stroke that began on a key of the display and ends there doesn't press it
+            Fingers::current().spend(finger);
         if (!strikes)
             steer(upright ? (by.y > 0 ? Gesture::up : Gesture::down) : by.x > 0 ? Gesture::right : Gesture::left);
     } else if (touch.phase == Touch::Ended) {

@@ -1,8 +1,7 @@
 #include "game/run_screens/display/TapButton.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Fingers.h"
 #include <cmath>
-
-static constexpr float STILL_A_TAP = 28;  // canvas units; a finger that moves farther is a swipe
 
 void TapButton::press(bool down) {
     Button::press(down);
@@ -10,7 +9,7 @@ void TapButton::press(bool down) {
         way = {};
 }
 void TapButton::click() {
-    if (std::hypot(way.x, way.y) <= STILL_A_TAP)
+    if (std::hypot(way.x, way.y) <= Fingers::SLIDING_TAP)
         Button::click();
 }
 

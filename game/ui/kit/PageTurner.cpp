@@ -3,12 +3,12 @@
 #include "engine/base/Logging.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Fingers.h"
-#include "engine/widgets/TouchArea.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
 
-static constexpr float SWIPE_LENGTH = 28;  // units. A thumb that slides less on a button may be tapping it
+static constexpr float SWIPE_LENGTH = 20;  // units
 static constexpr float STEEPEST = 0.6f;    // the share of a swipe's length that may go up or down
 
 void PageTurner::inputStep() {
@@ -26,16 +26,19 @@ void PageTurner::followFinger() {
     const std::vector<Touch>& touches = Input::current().touches();
     if (touches.size() != 1 || touches[0].phase == Touch::Ended)
         return start.reset();  // from one finger to another is no swipe
-    if (except && Fingers::current().lastPressed() == except)
+    const Ref<TouchArea> pressed = Fingers::current().lastPressed();
+    if (except && pressed == except)
         return;
+    const Vec2 at = Screen::current().toCanvas(touches[0].at);
     if (touches[0].phase == Touch::Began)
-        start = touches[0].at;
+        start = at;
     if (!start)
         return;
-    const Vec2 way = Screen::current().toCanvas(touches[0].at) - Screen::current().toCanvas(*start);
-    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
+    const Vec2 way = at - *start;
+    const float least = pressed && pressed->is(typeOf<Button>) ? Fingers::SLIDING_TAP : SWIPE_LENGTH;
+    if (std::abs(way.x) < least || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
         return;
-    Fingers::current().swipe(touches[0].id);
+    Fingers::current().spend(touches[0].id);
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
     start.reset();
     (way.x < 0 ? next : previous).call(*this);

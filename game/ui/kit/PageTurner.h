@@ -21,5 +21,5 @@ private:
 
     Handlers previous, next;
     Ref<TouchArea> except;      // a drag that begins there is no swipe
-    std::optional<Vec2> start;  // of a touch that may still turn a page, in pixels
+    std::optional<Vec2> start;  // of a touch that may still turn a page, on the canvas
 };

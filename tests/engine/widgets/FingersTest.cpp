@@ -58,7 +58,7 @@ TEST_CASE_FIXTURE(TouchFixture, "a click needs the finger to go up where it went
     drag({0, 0}, {200, 0}, 4);
     up({200, 0});
     CHECK(told() == "a.down a.left a.up ");
-    drag({0, 0}, {200, 0}, 4);
+    drag({0, 0}, {60, 0}, 4);
     up({20, 0});
     CHECK(told() == "a.down a.left a.back a.up a.click ");
     down({0, 0});
@@ -73,15 +73,17 @@ TEST_CASE_FIXTURE(TouchFixture, "a click needs the finger to go up where it went
 }
 
 // Who swiped over an offer bought it.
-TEST_CASE_FIXTURE(TouchFixture, "a swipe that begins and ends on something wide doesn't click it, unless it is a target") {
+TEST_CASE_FIXTURE(TouchFixture, "a swipe that begins and ends on a widget doesn't click it, unless it is a target") {
     load("<node><node name='a'><TouchTeller size='600 100'/></node><node name='b' at='0 200'><TouchTeller size='600 100' "
          "quick='true'/></node></node>");
-    drag({-100, 0}, {100, 0}, 4);
-    up({100, 0});
-    CHECK(told() == "a.down a.left a.up ");
-    drag({-100, 200}, {100, 200}, 4);
-    up({100, 200});
-    CHECK(told() == "b.down b.up b.click ");
+    for (const float end : {100.f, -90.f}) {  // there, and there and back
+        drag({-100, 0}, {100, 0}, 4);
+        up({end, 0});
+        CHECK(told() == "a.down a.left a.up ");
+        drag({-100, 200}, {100, 200}, 4);
+        up({end, 200});
+        CHECK(told() == "b.down b.up b.click ");
+    }
 }
 
 TEST_CASE_FIXTURE(TouchFixture, "two fingers hold two things") {

@@ -48,8 +48,9 @@ TEST_CASE_FIXTURE(Stand, "only a level swipe above the stand switches heroes") {
     CHECK(data.CurSelectRoleIdInUI == NINJA);
     drag({100, 100}, {0, 300});
     drag({100, -240}, {-100, -240});  // this turns her
+    drag({100, 100}, {81, 100});
     CHECK(data.CurSelectRoleIdInUI == NINJA);
-    drag({-100, 100}, {100, 100});
+    drag({100, 100}, {121, 100});
     CHECK(data.CurSelectRoleIdInUI == KNIGHT);
 }
 

@@ -114,11 +114,14 @@ TEST_CASE_FIXTURE(FingerFixture, "keys steer") {
     }
 }
 TEST_CASE_FIXTURE(FingerFixture, "a key of the display keeps its taps, but no swipe") {
-    Canvas canvas{make("<node><node name='key'><TouchArea size='100 100'/></node></node>"), screen};
+    Canvas canvas{make("<node><node name='key'><RunKey size='100 100'/></node></node>"), screen};
     Fingers fingers{input, canvas, screen};
     const Vec2 key = screen.toPixel({});
+    const int& taps = canvas.root().child("key")->component<RunKey>()->taps;
     CHECK(draw({}, key) == Gesture::none);
+    CHECK(taps == 1);
     CHECK(draw({{0, 20}}, key) == Gesture::up);
+    CHECK(taps == 1);
 }
 TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an enemy hits it once, and again when it turns back") {
     hero.isEnemyRoadTouchMode = true;
