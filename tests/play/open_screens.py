@@ -49,7 +49,7 @@ PAGES = [
     Scene('mail', TITLE, 'mail'),
 
     Scene('heroes', HEROES),
-    Scene('another hero', HEROES, past=f'{ON_HEROES}, btnRight'),
+    Scene('another hero', HEROES, 'btnRight', until='all heroes ordered'),
     Scene('hero: levels', HEROES, 'btnShowUpgrade'),
     Scene('hero: super wake', HEROES, 'btnShowSuperWake'),
     Scene('pack of heroes', HEROES, f'{HEROES_ANEW}, btnLeft', until='all heroes ordered'),
