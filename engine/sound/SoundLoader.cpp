@@ -14,15 +14,15 @@ SoundLoader::~SoundLoader() {
     changed.notify_all();
     if (thread.joinable())
         thread.join();
-    for (const Job& job : jobs)
-        job.sound->prepared = false;
-    while (!decoded.empty())
-        free(*decoded.back());
+    jobs.clear();
+    while (!requested.empty())
+        free(*requested.back());
 }
 void SoundLoader::request(Sound& sound) {
     if (std::exchange(sound.prepared, true))
         return;
     Allocations::noteUnsteady();
+    requested.push_back(&sound);
     {
         const std::lock_guard lock(mutex);
         jobs.push_back({&sound, Files::current().path(sound.file)});
@@ -42,7 +42,6 @@ void SoundLoader::work() {
         const Mixer::Buffer buffer = mixer.load(job.path);
         lock.lock();
         job.sound->buffer = buffer;
-        decoded.push_back(job.sound);
         jobs.erase(jobs.begin());
         changed.notify_all();
     }
@@ -54,12 +53,12 @@ void SoundLoader::wait(Sound& sound) {
 }
 void SoundLoader::free(Sound& sound) {
     {
-        std::unique_lock lock(mutex);
+        const std::lock_guard lock(mutex);
         if (!jobs.empty())
             jobs.erase(std::remove_if(jobs.begin() + 1, jobs.end(), [&](const Job& job) { return job.sound == &sound; }), jobs.end());
-        changed.wait(lock, [&] { return !isPending(sound); });
-        std::erase(decoded, &sound);
     }
+    wait(sound);
+    std::erase(requested, &sound);
     if (const Mixer::Buffer buffer = sound.buffer.exchange(0))
         mixer.free(buffer);
     sound.prepared = false;

@@ -26,9 +26,9 @@ private:
         std::string path;
     };
     Mixer& mixer;
-    std::mutex mutex;  // guards what follows
+    std::vector<Sound*> requested;  // and not freed since. The thread knows only its jobs
+    std::mutex mutex;               // guards what follows
     std::condition_variable changed;
-    std::vector<Sound*> decoded;
     std::vector<Job> jobs;  // the first is being done
     bool ending = false;
     std::thread thread;  // begins with the first sound
