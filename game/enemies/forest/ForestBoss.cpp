@@ -76,16 +76,17 @@ void ForestBoss::filmEntrance() {
     follow().startCamera->node().setActive(aside);
 }
 
-// The camera's clip switches the fight on when it has arrived. It comes from the film, if there was one.
+// The camera's clip leads from the film's last picture to the usual view, and its end switches the fight on. Whoever saw no film has
+// that view already.
 void ForestBoss::beginFight() {
-    const bool wasThere = follow().startCamera->node().active();
+    const bool filmed = !follow().startCamera->node().active();
     entrance->node().setActive(false);
     follow().startCamera->node().setActive(true);
     if (CheckDead())  // by the super skill
         return;
-    const Ref<ClipState> clip = cameraClips().restart(MEET_CLIP);
-    if (wasThere)
-        clip->setTime(clip->length());
+    const Ref<ClipState> way = cameraClips().restart(MEET_CLIP);
+    if (!filmed)
+        way->setTime(way->length());
 }
 
 void ForestBoss::Restart() {

@@ -167,9 +167,15 @@ TEST_CASE_FIXTURE(BossFixture, "who flies behind a boss that enters ahead of him
     meet(RunningElder);
     const Camera& usual = *smoothfollow::self->startCamera;
     REQUIRE(until([&] { return Camera::main().get() != &usual; }));
-    hero.wingControl->SetWingType(WING_RUSH, 999);
+    hero.wingControl->SetWingType(WING_RUSH, 9999);
     step(2);
     CHECK(Camera::main().get() == &usual);
+    float leap = 0;  // The view used to begin the fight close behind him, as if it came from the boss.
+    REQUIRE(until([&] {
+        leap = std::max(leap, length(usual.node().localPosition()));
+        return smoothfollow::self->isBossAttack;
+    }));
+    CHECK(leap == 0);
 }
 
 TEST_CASE("a forest boss whom the super skill kills while he enters doesn't begin to fight afterwards") {
