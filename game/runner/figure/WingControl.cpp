@@ -62,6 +62,7 @@ void WingControl::placeFigure(bool rushing) {
     hero.bossTarget->setActive(rushing);
 }
 // His colliders change at once; only his figure takes its time. A giant's and one in the mech have another place.
+// He also lands while the super skill holds the world, or he would strike its pose in the air.
 void WingControl::fixedStep(float dt) {
     const Player& hero = *Player::self;
     Node& figure = *hero.m_playerContainer;

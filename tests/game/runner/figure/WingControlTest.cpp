@@ -4,6 +4,7 @@
 #include "game/runner/figure/ModelControl.h"
 #include "game/runner/items/ItemsFactory.h"
 #include "game/runner/skills/SkillInfo.h"
+#include "game/runner/skills/SuperSkill.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -38,6 +39,20 @@ TEST_CASE_FIXTURE(RunFixture, "each wing shows what it does while it lasts") {
         CHECK(!effect.active());
         CHECK(wing.CheckWingType(WING_NONE));
     }
+}
+// He used to strike its pose in the air, in front of its words.
+TEST_CASE_FIXTURE(RunFixture, "he lands although a super skill begins as his rush ends, but not in a pause") {
+    hero.wingControl->SetWingType(WING_RUSH, 9999);
+    const auto height = [&] { return hero.m_playerContainer->localPosition().y; };
+    REQUIRE(until([&] { return height() == hero.wingControl->rushHeight; }));
+    hero.wingControl->EndRush();
+    SuperSkill::self->RotateIn(-1);
+    screens.paused = true;
+    step(20);
+    CHECK(height() == hero.wingControl->rushHeight);
+    screens.paused = false;
+    CHECK(until([&] { return height() == 0; }, 0.5f));
+    CHECK(hero.superSkillStatus == 1);
 }
 TEST_CASE_FIXTURE(RunFixture, "the look of a rush can be taken back by itself") {
     WingControl& wing = *hero.wingControl;
