@@ -107,7 +107,6 @@ void Fingers::rest(const Node& node, float seconds) {
     newcomerRests = Stage::current().interfaceTime + seconds;
 }
 
-double Fingers::lastTap() const { return doubleTapEnd - DOUBLE_TAP; }
 bool Fingers::isSecondTap(Vec2 point) const {
     return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;
 }

@@ -34,13 +34,12 @@ public:
     // This touch does something else, such as turning a page: lifting it is no tap, except on a quick target. Whoever reads
     // touches from Input and acts on them calls it, or one movement would do two things.
     void spend(std::int64_t touch);
-    double lastTap() const;  // when a tap last reached something, as Stage::interfaceTime
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
     // time, no new touch reaches it or what is below it.
     void rest(const Node& newcomer, float seconds);
-    Handlers clicked;  // called after each click of any button, for its sound. A handler may take the Button&
+    Handlers clicked;  // called at each click of any button, before the button's own. A handler may take the Button&
 
 private:
     struct Hold {

@@ -7,6 +7,8 @@ struct StrayTaps {
     // in the same place do nothing. Each payment in diamonds or money calls this, and so does the exchange of fragments. Steps
     // for coins are tapped fast on purpose.
     static void ignoreHere();
-    // For what comes up by itself while the player is tapping: it takes no taps until he has noticed it.
+    // For what comes up by itself while the player is tapping: it takes no taps until he can have seen it.
+    static void ignoreUntilSeen(const Node& newcomer);
+    // For such a key that costs diamonds or money: it takes none until he has noticed it.
     static void ignoreOn(const Node& newcomer);
 };

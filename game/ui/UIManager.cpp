@@ -18,6 +18,7 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/core/FileUtil.h"
+#include "game/core/StrayTaps.h"
 #include "game/ui/GameScreen.h"
 #include "game/ui/PanelChanges.h"
 #include "game/ui/PanelRoot.h"
@@ -27,7 +28,6 @@
 
 static constexpr float BURST = 0.2f;         // seconds without another change until they are reported
 static constexpr float ASKED = 0.25f;        // seconds in which a panel opens that the player has asked for: some come with a delay
-static constexpr float UNSEEN = 0.4f;        // seconds for which a panel that comes by itself takes no taps
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // units that a tip moves if its height was given
 static constexpr float TIPS_EDGE = 12;       // below the canvas's upper edge
@@ -48,6 +48,8 @@ void UIManager::created() {
     AlertTipPanel->add<Panel>();
     AlertTipPanel->setActive(false);  // active only while there are tips
     AlertTipPanel->setParent(*UIRoot);
+    if (Fingers::present())
+        Fingers::current().clicked.add(this, &UIManager::onButton);
 }
 
 // --- Queries ---
@@ -155,14 +157,13 @@ void UIManager::prepareUsualPictures() const {
             Pictures::current().prepare("pictures/" + page);
 }
 
-// A tap or the back key asks for one panel. Any other comes by itself: he may still be tapping on what was there before, and
-// would press what he hasn't seen.
-bool UIManager::comesByItself() {
-    if (!Fingers::present())
-        return false;
-    const double asked = std::max(Fingers::current().lastTap(), backPressed);
-    return std::exchange(answered, asked) == asked || Stage::current().interfaceTime - asked > ASKED;
+// A button or the back key asks for one panel. Any other comes by itself: the player may still be tapping on what was there
+// before, and would press what he hasn't seen. Targets are tapped all the time, and ask for none.
+void UIManager::onButton(Button& button) {
+    if (!button.quick)
+        asked = Stage::current().interfaceTime;
 }
+bool UIManager::isAskedFor() const { return Stage::current().interfaceTime - asked <= ASKED; }
 
 void UIManager::ShowPanel(std::string_view panelName, int priority) {
     Ref<Node> panel = GetPanel(panelName);
@@ -178,8 +179,11 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         PanelsPool.push_back({std::string(panelName), panel});  // before it is activated, because it may hide itself at once
     }
     clearPage();
-    if (!IsShown(panelName) && comesByItself())
-        Fingers::current().rest(*panel, UNSEEN);
+    if (!IsShown(panelName)) {
+        if (!isAskedFor())
+            StrayTaps::ignoreUntilSeen(*panel);
+        asked = NEVER;
+    }
     push(*panel);
     open(*panel, priority, fresh);
     if (const Ref<Node> publisher = Stage::current().find("SDKLinkUI"))
@@ -302,7 +306,7 @@ void UIManager::closeOthers(std::string_view panelName) {
 void UIManager::inputStep() {
     if (!Input::present() || !Input::current().wentDown(Key::Escape) || Input::current().wantsText())
         return;
-    backPressed = Stage::current().interfaceTime;
+    asked = Stage::current().interfaceTime;
     if (const Ref<Node> top = GetTopPanel()) {
         logDetail("Close Panel:{}", top->name);
         top->send("OnClose");

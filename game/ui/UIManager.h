@@ -94,8 +94,9 @@ private:
     void reportChanges();
     std::any& registeredInterface();
     void tipEnds(UIAlertItem& item, bool isHalf);
-    bool comesByItself();
-    void clearPage();  // moves lists of gains off the middle of the page that opens now
+    void onButton(Button& button);
+    bool isAskedFor() const;  // the panel that is shown now
+    void clearPage();         // moves lists of gains off the middle of the page that opens now
 
     Ref<Node> UIRoot, AlertTipPanel;
     std::string AlertTip = "screens/kit/alert_tip";
@@ -106,8 +107,8 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
-    double backPressed = 0;  // when the back key was, as Stage::interfaceTime; whoever starts the game asks for a panel, too
-    double answered = -1;    // the tap or back key that has got its panel, likewise
-    int changesShown = 0;    // of the saved game and the tables, when all screens were last refreshed
+    static constexpr double NEVER = -1;
+    double asked = 0;      // when the player asked for the next panel, as Stage::interfaceTime. Starting the game asks for the first
+    int changesShown = 0;  // of the saved game and the tables, when all screens were last refreshed
     PanelChanges* changes = nullptr;
 };

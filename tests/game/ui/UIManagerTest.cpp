@@ -179,6 +179,15 @@ TEST_CASE_FIXTURE(Desks, "a panel that comes by itself takes no taps at first") 
         panels.HidePanel("One");
         DeskUI::closing();
     }
+    SUBCASE("he has just tapped, but on nothing that opens a panel") {
+        layout("Fight", "<node name='Fight'><PanelRoot/><node name='target' at='0 -300'><Button size='200 90' quick='true'/></node>"
+                        "<node name='ground' at='0 300'><TouchArea size='200 90'/></node></node>");
+        panels.ShowPanel("Fight", 15);
+        seconds(0.5);
+        tap("target");
+        tap("ground");
+        DeskUI::closing();
+    }
     SUBCASE("it comes over the one that the player has asked for") {
         DeskUI::closing = [] {
             UIManager::instance->ShowPanel("Slider", 15);
