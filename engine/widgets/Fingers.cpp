@@ -103,8 +103,13 @@ void Fingers::rest() {
     doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
 }
 void Fingers::rest(const Node& node, float seconds) {
-    newcomer = &node;
-    newcomerRests = Stage::current().interfaceTime + seconds;
+    const double now = Stage::current().interfaceTime;
+    std::erase_if(newcomers, [&](const Newcomer& other) { return other.restsUntil <= now || other.node == &node; });
+    newcomers.push_back({&node, now + seconds});
+}
+bool Fingers::isResting(const Node& node) const {
+    return std::ranges::any_of(
+        newcomers, [&](const Newcomer& newcomer) { return newcomer.node == &node && Stage::current().interfaceTime < newcomer.restsUntil; });
 }
 
 bool Fingers::isSecondTap(Vec2 point) const {
@@ -113,10 +118,9 @@ bool Fingers::isSecondTap(Vec2 point) const {
 bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
     if (Pictures::present() && Pictures::current().pageWaits())
         return true;  // The window still shows the page before.
-    if (Stage::current().interfaceTime < newcomerRests && !area.quick)
-        for (Ref<const Node> at = &area.node(); at; at = at->parent())
-            if (at == newcomer)
-                return true;
+    for (Ref<const Node> at = &area.node(); at && !area.quick; at = at->parent())
+        if (isResting(*at))
+            return true;
     if (!isSecondTap(point))
         return false;
     const Ref<TouchArea> there = under(tapPlace);

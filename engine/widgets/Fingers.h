@@ -54,6 +54,7 @@ private:
     static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;    // units around the first tap
     bool isSecondTap(Vec2 point) const;
+    bool isResting(const Node& node) const;
     bool isStray(const TouchArea& area, Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
@@ -74,6 +75,9 @@ private:
     double doubleTapEnd = 0;  // as Stage::interfaceTime
     bool hasPaid = false;
 
-    Ref<const Node> newcomer;
-    double newcomerRests = 0;  // until then, as Stage::interfaceTime
+    struct Newcomer {
+        Ref<const Node> node;
+        double restsUntil;  // as Stage::interfaceTime
+    };
+    std::vector<Newcomer> newcomers;
 };

@@ -64,6 +64,7 @@ void RewardPanelConfig::finishOne() {
     mSkillAnima->play("");
     mSkillAnima->node().setActive(false);
     report->setActive(true);
+    StrayTaps::ignoreUntilSeen(*report);
     StrayTaps::ignoreOn(*btnAdvanced);  // likewise
     showAndPlay(*magicTween);
 }
@@ -101,6 +102,7 @@ void RewardPanelConfig::showObtained(const std::string& name) {
         part->setActive(false);
     oneRewardPanel->setActive(false);
     getRewardResultPanel->setActive(true);
+    StrayTaps::ignoreUntilSeen(*getRewardResultPanel);  // else he wouldn't see whom he has got
     petName->setText(name);
 }
 

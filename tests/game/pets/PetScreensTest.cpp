@@ -76,7 +76,12 @@ TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the 
     CHECK(!UIPetMain::instance->isCheapBuyShow());
     press("btnNext");
     CHECK(shown() == "UIPetMain LuckyComeAni");
-    seconds(4);
+    settings.set("payments=grant");
+    while (text("btnCheap").empty())
+        frames();
+    tap("btnCheap");  // He has tapped there all the time, and can't have seen what it costs now.
+    CHECK(!PetManager::IsPetUnlock(PetId(32)));
+    seconds(1);
     settings.set("payments=refuse");
     press("btnCheap");
     CHECK(!PetManager::IsPetUnlock(PetId(32)));
@@ -295,27 +300,35 @@ TEST_CASE_FIXTURE(PetScreens, "an egg from any source takes its price once and l
     }
 }
 
-TEST_CASE_FIXTURE(PetScreens, "who taps until the egg's show is over doesn't buy the next pack") {
+TEST_CASE_FIXTURE(PetScreens, "who taps until the egg's show is over neither buys the next one nor misses the pet") {
     give(ItemID::Egg, 0);
     purse(100'000, 1000);
-    const char *bought = "mAdvance", *next = "btnRetry";
-    SUBCASE("after a pack") {}
-    SUBCASE("after a single egg") {
-        bought = "mNormal";
-        next = "btnAdvanced";
+    const char *bought = "mNormal", *next = "btnNormal";
+    OpenEggParam request{.from = OpenEggFrom::Role_Fragment};
+    SUBCASE("a single egg for coins") {}
+    SUBCASE("a pack after a single egg") { next = "btnAdvanced"; }
+    SUBCASE("a pack after a pack") {
+        bought = "mAdvance";
+        next = "btnRetry";
     }
-    OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
+    SUBCASE("a pet whose fragments are complete") {
+        give(priceOf(31).buyInFragmentId, priceOf(31).priceInFragment);
+        request = WantedPet::eggFor(PetId(31));
+        bought = "mAdvance";
+        next = "btnTake";
+    }
+    OpenEggUI::Show(request);
     press(bought);
-    const int left = owned(ItemID::Diamond);
-    while (!EggRewardUI::instance->node().below(next)->shown())
+    const auto isOffered = [&] { return EggRewardUI::isOpen() && EggRewardUI::instance->node().below(next)->shown(); };
+    while (!isOffered())
         frames();
     tap(next);
     seconds(0.5);
-    CHECK(owned(ItemID::Diamond) == left);
+    CHECK(isOffered());
     seconds(0.5);
     tap(next);
     seconds(0.5);
-    CHECK(owned(ItemID::Diamond) < left);
+    CHECK(!isOffered());
 }
 
 TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
