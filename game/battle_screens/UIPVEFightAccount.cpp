@@ -7,6 +7,7 @@
 #include "engine/scene/Templates.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
 #include "game/battle_screens/result/PingTuUI.h"
+#include "game/core/StrayTaps.h"
 #include "game/pets/eggs/EggRewardItem.h"
 #include "game/sounds/PVEMusicManager.h"
 
@@ -49,6 +50,7 @@ Routine UIPVEFightAccount::BoxClickOpen() {
     const float length = Box->has(AniName_Open) ? Box->restart(AniName_Open)->length() : 0;
     AWAIT(seconds(length + AFTER_OPENING));
     panel_ShowBox->setActive(true);
+    StrayTaps::ignoreUntilSeen(*panel_ShowBox);  // whoever still taps for the chest to open would miss what it held
     RewardSet();
 }
 

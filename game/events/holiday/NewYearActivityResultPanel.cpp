@@ -9,6 +9,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/events/holiday/BossChest.h"
 #include "game/events/rules/NewYearActivityManager.h"
@@ -99,6 +100,7 @@ void NewYearActivityResultPanel::finish() {
     bHasAnimFinished = true;
     BtnClose->setEnabled(true);
     BtnFight->node().setActive(true);
+    StrayTaps::ignoreUntilSeen(BtnFight->node());  // it may begin the next fight, which costs energy
     if (!hasUpgradeLevel())
         return;
     PendingRewards::collect(pendingReward);

@@ -33,11 +33,16 @@ TEST_CASE("the puzzle after a won battle") {
         CHECK(game.owned(c.piecesItem) == c.left);
         CHECK(game.owned(c.piecesItem + 1) == 0);
 
+        const Node& screen = UIPVEFightAccount::instance->node();
+        const Node& rewards = *screen.below("panel_ShowBox");
         game.press("btnBox");
         game.tap("btnBox");
+        while (!rewards.shown())
+            game.frames();
+        game.tap("btnTake");
+        CHECK(rewards.shown());  // whoever taps until the chest is open sees what it held
         game.press("btnTake");
         game.seconds(2);
-        const Node& screen = UIPVEFightAccount::instance->node();
         int pieces = 0;
         for (const Node& part : screen.below("parts")->children())
             pieces += part.shown();

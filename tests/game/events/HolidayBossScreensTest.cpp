@@ -104,7 +104,11 @@ TEST_CASE_FIXTURE(Holiday, "lost fights add up to a completed level, and only th
     CHECK(boss.CurQuenthBlood() == first.BossHP);
     back();
     REQUIRE(top() == Result::Name);
-    seconds(8);
+    while (text("LabFight").empty())
+        frames();
+    tap("BtnFight");  // He has tapped there all through the show.
+    CHECK(called == 0);
+    seconds(1);
     CHECK(text("LabFight") == "重新挑战");
     tap("BtnFight");
     CHECK((called == 1 && ways.fights == 1 && ways.maps == 0));
