@@ -5,7 +5,7 @@
 // unless it is `open`, as the display of a run is.
 // The screen appears and disappears with its motion, which moves the child "window", or the whole screen if there is
 // none. This is only visual: a panel responds as soon as it is shown, and is gone as soon as it is hidden.
-// A page that hides the one from which it opens takes "fadeOut": it would rise out of black.
+// A page that hides the one from which it opens takes "fadeOut", or it would rise out of black.
 class PanelRoot : public Panel {
 public:
     enum class Motion { None, Pop, Rise, Fade, FadeOut };
