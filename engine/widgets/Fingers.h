@@ -20,9 +20,6 @@ struct Touch;
 // to a page would else also press what lies there on that page.
 class Fingers : public Current<Fingers> {
 public:
-    // Units that a thumb may slide while it taps. Where a swipe does something as well, it must be longer.
-    static constexpr float SLIDING_TAP = 28;
-
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
     void step();  // after Input::nextFrame, before the steps of the stage
 

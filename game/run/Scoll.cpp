@@ -12,6 +12,7 @@
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/run/StartManager.h"
 #include "game/run/lessons/TutorialManager.h"
+#include "game/run_screens/display/TapButton.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/smoothfollow.h"
@@ -160,11 +161,12 @@ void Scoll::GameTouchLogic(const Touch& touch) {
     }
     if (!isFirstPressed)
         return;
-    const Vec2 by = point - lastPoint;
+    const Vec2 by = point - lastPoint, whole = point - startPoint;
     lastPoint = point;
     const float way = std::hypot(by.x, by.y);
     const bool upright = std::abs(by.y) >= angleValue * way;
-    if (way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
+    const bool isTapping = !isFree(touch) && std::hypot(whole.x, whole.y) <= TapButton::SLIDING_TAP;
+    if (!isTapping && way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
         isFirstPressed = false;
         if (Fingers::present())  // a swipe or a stroke that began on a key of the display and ends there doesn't press it
             Fingers::current().spend(finger);
@@ -172,7 +174,6 @@ void Scoll::GameTouchLogic(const Touch& touch) {
             steer(upright ? (by.y > 0 ? Gesture::up : Gesture::down) : by.x > 0 ? Gesture::right : Gesture::left);
     } else if (touch.phase == Touch::Ended) {
         isFirstPressed = false;
-        const Vec2 whole = point - startPoint;
         if (!strikes && !touch.lost && isFree(touch) && std::hypot(whole.x, whole.y) <= SWIPE)
             steer(Gesture::click);
     }

@@ -12,6 +12,7 @@
 #include "game/shop/rules/SessionDiscount.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager2.h"
+#include <utility>
 
 static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};
 static constexpr float SHAKE_TIME = 0.5f;
@@ -24,13 +25,15 @@ bool CheapBuy::isDue(int position) {
 void CheapBuy::offer() {
     if (SessionDiscount::isAnnounced())
         SessionDiscount::putInForce();
-    else if (!offered)
+    else if (!offered) {
         LuckyComeAni::Show();
+        isNews = true;
+    }
     offered = true;
 }
 
 void CheapBuy::withdraw() {
-    offered = false;
+    offered = isNews = false;
     showButton(false);
 }
 
@@ -52,6 +55,8 @@ void CheapBuy::showButton(bool shown) {
     if (OldBtnObj)
         OldBtnObj->setActive(!shown);
     if (shown) {
+        if (std::exchange(isNews, false))
+            StrayTaps::ignoreOn(*cheapBuyObj);  // he may have tapped on the usual price all through the animation
         cheapBuyObj->component<ScaleTween>()->restart();
         RefreshRemainTime();
     }

@@ -52,4 +52,5 @@ private:
     Ref<Label> timeLeftLabel;
     float remainTime = 120;  // seconds
     bool offered = false;
+    bool isNews = false;  // the player is told about it while he is on the page
 };

@@ -1,6 +1,5 @@
 #include "game/run_screens/display/TapButton.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Fingers.h"
 #include <cmath>
 
 void TapButton::press(bool down) {
@@ -9,7 +8,7 @@ void TapButton::press(bool down) {
         way = {};
 }
 void TapButton::click() {
-    if (std::hypot(way.x, way.y) <= Fingers::SLIDING_TAP)
+    if (std::hypot(way.x, way.y) <= SLIDING_TAP)
         Button::click();
 }
 

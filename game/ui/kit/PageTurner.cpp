@@ -3,8 +3,8 @@
 #include "engine/base/Logging.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Button.h"
 #include "engine/widgets/Fingers.h"
+#include "engine/widgets/TouchArea.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
 
@@ -26,8 +26,7 @@ void PageTurner::followFinger() {
     const std::vector<Touch>& touches = Input::current().touches();
     if (touches.size() != 1 || touches[0].phase == Touch::Ended)
         return start.reset();  // from one finger to another is no swipe
-    const Ref<TouchArea> pressed = Fingers::current().lastPressed();
-    if (except && pressed == except)
+    if (except && Fingers::current().lastPressed() == except)
         return;
     const Vec2 at = Screen::current().toCanvas(touches[0].at);
     if (touches[0].phase == Touch::Began)
@@ -35,8 +34,7 @@ void PageTurner::followFinger() {
     if (!start)
         return;
     const Vec2 way = at - *start;
-    const float least = pressed && pressed->is(typeOf<Button>) ? Fingers::SLIDING_TAP : SWIPE_LENGTH;
-    if (std::abs(way.x) < least || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
+    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
         return;
     Fingers::current().spend(touches[0].id);
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);

@@ -63,7 +63,7 @@ TEST_CASE_FIXTURE(Stand, "a finger on a price either buys the hero or leads to t
     CHECK(data.CurSelectRoleIdInUI == WITCH);
     drag(key, key + Vec2{60, 0});
     CHECK(coins() == 100'000);
-    drag(key, key - Vec2{27, 0});
+    drag(key, key - Vec2{19, 0});
     CHECK(data.CurSelectRoleIdInUI == NINJA);
     CHECK(owned(NINJA) == 1);
 }
