@@ -4,6 +4,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/DragItem.h"
 #include "engine/widgets/ScrollView.h"
@@ -131,6 +132,7 @@ void Fingers::begin(const Touch& touch, Vec2 point) {
     const Ref<TouchArea> area = under(point);
     last = area && isStray(*area, point) ? nullptr : area;
     lastPlace = point;
+    waits = false;
     if (!area)
         return;
     Hold hold{touch.id, last, nullptr, point, {}, true, false, last ? nullptr : area};
@@ -190,6 +192,7 @@ void Fingers::end(const Hold& hold, bool lost) {
     tapped = &node;
     tapPlace = hold.at;
     hasPaid = false;
+    waits = hold.area->is(typeOf<Button>) && !hold.area->quick;
     doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
     eachArea(node, [](TouchArea& area) { area.click(); });
 }

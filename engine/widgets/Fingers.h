@@ -36,6 +36,8 @@ public:
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
     // time, no new touch reaches it or what is below it.
     void rest(const Node& newcomer, float seconds);
+    // Whether the last touch was a tap on a button, and no target: the player waits for what comes of it.
+    bool isWaiting() const { return waits; }
     Handlers clicked;  // called at each click of any button, before the button's own. A handler may take the Button&
 
 private:
@@ -70,7 +72,7 @@ private:
     Ref<const Node> tapped;
     Vec2 tapPlace;
     double doubleTapEnd = 0;  // as Stage::interfaceTime
-    bool hasPaid = false;
+    bool hasPaid = false, waits = false;
 
     struct Newcomer {
         Ref<const Node> node;

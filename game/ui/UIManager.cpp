@@ -180,8 +180,10 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
     }
     clearPage();
     if (!IsShown(panelName)) {
-        if (!isAskedFor())
+        if (!isAskedFor() && GetTopPanel())
             StrayTaps::ignoreUntilSeen(*panel);
+        else if (!isAskedFor())  // Another scene has been loaded, and he may have waited for it.
+            StrayTaps::ignoreHurry(*panel);
         asked = NEVER;
     }
     push(*panel);

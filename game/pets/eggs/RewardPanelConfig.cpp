@@ -64,7 +64,7 @@ void RewardPanelConfig::finishOne() {
     mSkillAnima->play("");
     mSkillAnima->node().setActive(false);
     report->setActive(true);
-    StrayTaps::ignoreUntilSeen(*report);
+    StrayTaps::ignoreHurry(*report);
     StrayTaps::ignoreOn(*btnAdvanced);  // likewise
     showAndPlay(*magicTween);
 }

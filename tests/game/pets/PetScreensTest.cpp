@@ -331,6 +331,19 @@ TEST_CASE_FIXTURE(PetScreens, "who taps until the egg's show is over neither buy
     CHECK(!isOffered());
 }
 
+TEST_CASE_FIXTURE(PetScreens, "who has waited for the end of the egg's show buys the next one at once") {
+    give(ItemID::Egg, 0);
+    purse(100'000, 0);
+    OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
+    press("mNormal");
+    while (!EggRewardUI::isOpen() || text("btnNormal").empty())
+        frames();
+    const int left = owned(ItemID::Coin);
+    seconds(0.25);
+    tap("btnNormal");
+    CHECK(owned(ItemID::Coin) < left);
+}
+
 TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
     const auto advertised = [&](const OpenEggParam& request) {
         OpenEggUI::Show(request);

@@ -215,6 +215,24 @@ TEST_CASE_FIXTURE(Desks, "a panel that comes by itself takes no taps at first") 
     CHECK(told() == "Two.close ");
 }
 
+// The map comes seconds after the tap that leads there.
+TEST_CASE_FIXTURE(Desks, "who waits for the next scene without tapping meanwhile can tap as soon as he sees it") {
+    bool waits = true;
+    SUBCASE("he waits") {}
+    SUBCASE("he taps") { waits = false; }
+    panels.ShowPanel("One", 10);
+    DeskUI::closing = [] { UIManager::instance->HidePanel("One"); };
+    frames();
+    tap("btnOne");
+    seconds(1);
+    if (!waits)
+        drag({0, 0}, {0, 0});
+    panels.ShowPanel("Two", 20);
+    seconds(0.25);
+    told();
+    tap("btnTwo");
+    CHECK(told() == (waits ? "Two.close " : ""));
+}
 TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and answers nobody while it leaves") {
     panels.ShowPanel("Slider", 400);
     CHECK(panels.GetPanel("Slider")->localPosition() == Vec3{0, -300, 0});  // the slide owns the place
