@@ -130,19 +130,20 @@ bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
     const Ref<TouchArea> area = under(point);
-    last = area && isStray(*area, point) ? nullptr : area;
+    const Ref<TouchArea> pressed = area && isStray(*area, point) ? nullptr : area;
+    last = area;
     lastPlace = point;
     waits = false;
     if (!area)
         return;
-    Hold hold{touch.id, last, nullptr, point, {}, true, false, last ? nullptr : area};
-    if (!last)  // the run behind the screens must not take it either
+    Hold hold{touch.id, pressed, nullptr, point, {}, true, false, pressed ? nullptr : area};
+    if (!pressed)  // the run behind the screens must not take it either
         return holds.push_back(hold);
-    hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });
+    hold.view = listFor(*area, [](ScrollView& view) { return view.halt(); });
     if (hold.view)  // it was gliding: this touch only stops it
         hold.view->beginDrag();
     holds.push_back(hold);
-    Node& node = last->node();
+    Node& node = area->node();
     eachArea(node, [](TouchArea& area) { area.press(true); });
     node.send("OnPress", true);
 }

@@ -25,7 +25,7 @@ public:
 
     // The area that a touch at this point of the canvas would reach, or null.
     Ref<TouchArea> under(Vec2 point) const;
-    Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began; null if that was on no area
+    Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began, even if it did nothing there; null if that was on no area
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
     // This touch does something else, such as turning a page: lifting it is no tap, except on a quick target. Whoever reads

@@ -3,8 +3,9 @@
 #include "engine/base/Logging.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Fingers.h"
-#include "engine/widgets/TouchArea.h"
+#include "game/core/StrayTaps.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
 
@@ -26,7 +27,8 @@ void PageTurner::followFinger() {
     const std::vector<Touch>& touches = Input::current().touches();
     if (touches.size() != 1 || touches[0].phase == Touch::Ended)
         return start.reset();  // from one finger to another is no swipe
-    if (except && Fingers::current().lastPressed() == except)
+    const Ref<TouchArea> pressed = Fingers::current().lastPressed();
+    if (except && pressed == except)
         return;
     const Vec2 at = Screen::current().toCanvas(touches[0].at);
     if (touches[0].phase == Touch::Began)
@@ -37,6 +39,8 @@ void PageTurner::followFinger() {
     if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
         return;
     Fingers::current().spend(touches[0].id);
+    if (pressed && pressed->is(typeOf<Button>))  // It may have been a tap, and on the next page this key sells something else.
+        StrayTaps::ignoreOn(pressed->node());
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
     start.reset();
     (way.x < 0 ? next : previous).call(*this);
