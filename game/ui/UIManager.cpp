@@ -183,7 +183,7 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         if (!isAskedFor() && GetTopPanel())
             StrayTaps::ignoreUntilSeen(*panel);
         else if (!isAskedFor())  // Another scene has been loaded, and he may have waited for it.
-            StrayTaps::ignoreHurry(*panel);
+            StrayTaps::ignoreImpatient(*panel);
         asked = NEVER;
     }
     push(*panel);

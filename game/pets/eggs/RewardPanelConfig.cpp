@@ -64,8 +64,8 @@ void RewardPanelConfig::finishOne() {
     mSkillAnima->play("");
     mSkillAnima->node().setActive(false);
     report->setActive(true);
-    StrayTaps::ignoreHurry(*report);
-    StrayTaps::ignoreOn(*btnAdvanced);  // likewise
+    StrayTaps::ignoreImpatient(*report);
+    StrayTaps::ignoreOn(*btnAdvanced);  // as on btnRetry
     showAndPlay(*magicTween);
 }
 void RewardPanelConfig::resetMagic() {
