@@ -12,7 +12,7 @@
 
 // Units that a finger may move
 static constexpr float SCROLLS_BEYOND = 12;  // where it lies on a list
-static constexpr float NO_TAP_BEYOND = 80;   // even where it could do nothing else: hasty thumbs slide far, but not so far
+static constexpr float NO_TAP_BEYOND = 40;   // even where it could do nothing else: hasty thumbs slide far, but not so far
 
 Fingers::Fingers(const Input& input, Canvas& canvas, const Screen& screen) : input(input), canvas(canvas), screen(screen) {}
 
@@ -106,22 +106,24 @@ void Fingers::rest() {
 void Fingers::rest(const Node& node, float seconds) {
     const double now = Stage::current().interfaceTime;
     std::erase_if(newcomers, [&](const Newcomer& other) { return other.restsUntil <= now || other.node == &node; });
-    newcomers.push_back({&node, now + seconds});
+    newcomers.push_back({&node, now + seconds, now + seconds + LONGEST_DRUMMING});
 }
-bool Fingers::isResting(const Node& node) const {
-    return std::ranges::any_of(
-        newcomers, [&](const Newcomer& newcomer) { return newcomer.node == &node && Stage::current().interfaceTime < newcomer.restsUntil; });
+Fingers::Newcomer* Fingers::restingAbove(const Node& node) {
+    for (Ref<const Node> at = &node; at; at = at->parent())
+        for (Newcomer& newcomer : newcomers)
+            if (newcomer.node == at && Stage::current().interfaceTime < newcomer.restsUntil)
+                return &newcomer;
+    return nullptr;
 }
 
 bool Fingers::isSecondTap(Vec2 point) const {
     return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;
 }
-bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
+bool Fingers::isStray(const TouchArea& area, Vec2 point) {
     if (Pictures::present() && Pictures::current().pageWaits())
         return true;  // The window still shows the page before.
-    for (Ref<const Node> at = &area.node(); at && !area.quick; at = at->parent())
-        if (isResting(*at))
-            return true;
+    if (!area.quick && restingAbove(area.node()))
+        return true;
     if (!isSecondTap(point))
         return false;
     const Ref<TouchArea> there = under(tapPlace);
@@ -137,8 +139,11 @@ void Fingers::begin(const Touch& touch, Vec2 point) {
     if (!area)
         return;
     Hold hold{touch.id, pressed, nullptr, point, {}, true, false, pressed ? nullptr : area};
-    if (!pressed)  // the run behind the screens must not take it either
+    if (!pressed) {  // the run behind the screens must not take it either
+        if (Newcomer* const newcomer = restingAbove(area->node()))
+            newcomer->restsUntil = max(newcomer->restsUntil, min(Stage::current().interfaceTime + DRUMS_WITHIN, newcomer->latest));
         return holds.push_back(hold);
+    }
     hold.view = listFor(*area, [](ScrollView& view) { return view.halt(); });
     if (hold.view)  // it was gliding: this touch only stops it
         hold.view->beginDrag();

@@ -34,7 +34,7 @@ public:
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
-    // time, no new touch reaches it or what is below it.
+    // time, no new touch reaches it or what is below it, and for up to a second more while the finger goes on drumming there.
     void rest(const Node& newcomer, float seconds);
     // Whether the last touch was a tap on a button, and no target: the player waits for what comes of it.
     bool isWaiting() const { return waits; }
@@ -50,11 +50,17 @@ private:
         bool spent;            // lifting it is no tap any more, except on a quick target
         Ref<TouchArea> stray;  // in place of `area`: it can't be pressed now, but its list can be scrolled
     };
-    static constexpr float DOUBLE_TAP = 0.5f;  // seconds that may lie between its taps. With more, a player would have to wait for the new page
-    static constexpr float SAME_PLACE = 80;    // units around the first tap
+    static constexpr float DOUBLE_TAP = 0.5f;     // seconds that may lie between its taps. With more, a player would have to wait for the new page
+    static constexpr float SAME_PLACE = 80;       // units around the first tap
+    static constexpr float DRUMS_WITHIN = 0.4f;   // seconds between the taps of a finger that drums
+    static constexpr float LONGEST_DRUMMING = 1;  // seconds by which it prolongs a rest
+    struct Newcomer {
+        Ref<const Node> node;
+        double restsUntil, latest;  // latest: however long a finger drums there. As Stage::interfaceTime
+    };
+    Newcomer* restingAbove(const Node& node);  // the one to which this node belongs, if it still rests, or null
     bool isSecondTap(Vec2 point) const;
-    bool isResting(const Node& node) const;
-    bool isStray(const TouchArea& area, Vec2 point) const;
+    bool isStray(const TouchArea& area, Vec2 point);
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
     void end(const Hold& hold, bool lost);
@@ -74,9 +80,5 @@ private:
     double doubleTapEnd = 0;  // as Stage::interfaceTime
     bool hasPaid = false, waits = false;
 
-    struct Newcomer {
-        Ref<const Node> node;
-        double restsUntil;  // as Stage::interfaceTime
-    };
     std::vector<Newcomer> newcomers;
 };

@@ -107,8 +107,8 @@ private:
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;
-    static constexpr double NEVER = -1;
-    double asked = 0;      // when the player asked for the next panel, as Stage::interfaceTime. Starting the game asks for the first
-    int changesShown = 0;  // of the saved game and the tables, when all screens were last refreshed
+    static constexpr double NEVER = -1, AT_ANY_TIME = 1e9;
+    double asked = AT_ANY_TIME;  // when the player asked for the next panel, as Stage::interfaceTime. Starting the game asks for the first
+    int changesShown = 0;        // of the saved game and the tables, when all screens were last refreshed
     PanelChanges* changes = nullptr;
 };

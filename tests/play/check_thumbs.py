@@ -17,7 +17,7 @@ AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
 QUICK = {'another hero', 'cups', 'shop'}
 SAVINGS = f'{MIDDLE}, seconds 1, give 1 5000, give 2 500000'
 SLIDE = 19                              # units, during a tap. From 20 on, a finger on an empty place turns some pages.
-SHORTEST, USUAL = 90, 200               # units of a swipe
+SHORTEST, USUAL = 50, 200               # units of a swipe
 SCREEN = -360, -640, 360, 640
 
 

@@ -58,8 +58,8 @@ TEST_CASE_FIXTURE(TouchFixture, "a click needs the finger to go up where it went
     drag({0, 0}, {200, 0}, 4);
     up({200, 0});
     CHECK(told() == "a.down a.left a.up ");
-    drag({0, 0}, {60, 0}, 4);
-    up({20, 0});
+    drag({30, 0}, {60, 0}, 4);
+    up({40, 0});
     CHECK(told() == "a.down a.left a.back a.up a.click ");
     down({0, 0});
     Node& tip = load("<node at='0 0 -50'><Panel/><TouchArea size='2000 2000'/></node>");
@@ -227,4 +227,19 @@ TEST_CASE_FIXTURE(TouchFixture, "what comes up by itself takes no touches at fir
     frames(30);
     tap({0, 0});
     CHECK(told() == "buy.down buy.up buy.click ");
+}
+
+// Who drummed while an egg opened bought the next one before he had stopped.
+TEST_CASE_FIXTURE(TouchFixture, "what comes up under a drumming finger takes no touches until it pauses, but soon for whoever drums on") {
+    Node& offer = load("<node name='offer'><TouchTeller size='100 100'/></node>");
+    int drumming = 0, taps = 0;
+    SUBCASE("it pauses") { drumming = 4; }
+    SUBCASE("it drums on") { drumming = 100; }
+    fingers.rest(offer, 0.5f);
+    while (told().empty()) {
+        frames(taps < drumming ? 15 : 30);
+        tap({0, 0});
+        ++taps;
+    }
+    CHECK(taps == (drumming == 4 ? 5 : 6));
 }

@@ -93,10 +93,10 @@ TEST_CASE_FIXTURE(ListFixture, "what a drag moves") {
     };
     const Case cases[] = {
         {"down a long list", 10, "", {0, 100}, true},
-        {"across a list that goes down", 10, "", {70, 20}, false},
-        {"a short list", 3, "", {0, 70}, false},
+        {"across a list that goes down", 10, "", {35, 10}, false},
+        {"a short list", 3, "", {0, 35}, false},
         {"a short list that may be pulled", 3, "onlyWhenNeeded='false'", {0, 100}, true},
-        {"one that is switched off", 10, "on='false'", {0, 70}, false},
+        {"one that is switched off", 10, "on='false'", {0, 35}, false},
         {"a tap that trembles", 10, "", {0, 8}, false},
     };
     for (const Case& c : cases) {

@@ -203,7 +203,6 @@ TEST_CASE_FIXTURE(Desks, "a panel that comes by itself takes no taps at first") 
         asked = true;
         const auto opens = std::exchange(DeskUI::closing, [] {});
         back();
-        seconds(0.2);
         opens();
     }
     frames();
