@@ -1,6 +1,7 @@
 #include "game/ui/PanelRoot.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/PositionTween.h"
@@ -41,10 +42,13 @@ void PanelRoot::created() {
     dark->depth = LOWEST;
 }
 void PanelRoot::enabled() {
-    if (!open && shade <= 0 && Pictures::present())
+    if (isPage() && Pictures::present())
         Pictures::current().openPage();
-    if (motion == Motion::None || motion == Motion::FadeOut)
+    if (motion == Motion::None || motion == Motion::FadeOut) {
+        if (isPage())
+            cut();
         return;
+    }
     Node& moving = window();
     if (behind && shade > 0) {
         behind->component<Widget>()->alpha = FIRST_ALPHA;
@@ -63,17 +67,28 @@ void PanelRoot::enabled() {
         PositionTween::begin(moving, place, COMES, Ease::OutCubic);
     }
 }
+void PanelRoot::cut() {
+    lastCut = Stage::current().interfaceTime;
+    if (Canvas::present())
+        Canvas::current().takeShades();
+    if (newest && newest->node().shown())
+        newest->darken();
+}
+bool PanelRoot::hasCut() { return lastCut == Stage::current().interfaceTime; }
 void PanelRoot::darken() {
     float& alpha = behind->component<Widget>()->alpha;
-    alpha = max(alpha, Canvas::current().takeShades() / shade);
+    alpha = max(alpha, hasCut() ? 1 : Canvas::current().takeShades() / shade);
     AlphaTween::begin(*behind, 1, COMES);
 }
 void PanelRoot::leave() {
+    if (isPage())
+        cut();
     if (motion == Motion::None)
         return;
     if (behind && shade > 0) {
         Widget& dark = *behind->component<Widget>();
-        Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * dark.worldAlpha()}, LEAVES);
+        if (!hasCut())
+            Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * dark.worldAlpha()}, LEAVES);
         dark.alpha = 0;  // It doesn't shrink with the rest.
         if (newest && newest.get() != this && newest->node().shown() && newest->behind->component<Widget>()->alpha < 1)
             newest->darken();

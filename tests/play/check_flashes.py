@@ -1,11 +1,12 @@
 """While one screen takes the place of another, the picture is never much darker or brighter than both of them."""
 import tempfile
 
-from customer import HEROES, Customer
+from customer import HEROES, RUN, Customer
 from PIL import Image, ImageStat
 from visitor import MAP
 
-BACKDROP = 0, 22, 180, 60               # of the picture, in pixels: below the top bar, above most windows
+BACKDROP = 0, 24, 180, 32               # of the picture, in pixels: below the top bar, above most windows
+SWORD = 1100                            # an item
 FRAMES = 20                             # in which a screen appears
 MOST = 1.2                              # times as bright as the brighter one, or as dark as the darker one
 
@@ -42,3 +43,5 @@ with tempfile.TemporaryDirectory() as data, Observer(data) as he:
     he.change('tap rlOpenEgg')
     he.take(f'@back_to {HEROES}, btnStartGame, @back_to {MAP}')
     he.change('tap btnTree')
+    he.take(f'level 4, @await_screen {RUN}, seconds 1, prompt 2 {SWORD} 2, button2')
+    he.change('tap top/btnBack')

@@ -3,20 +3,21 @@
 #include "tests/engine/draw/SampleFolder.h"
 #include "tests/engine/widgets/Easel.h"
 
-// A bright page, and two windows that darken it.
+// A bright page, two windows that darken it, and a page to which they lead.
 struct Windows : Easel {
     Node& screens = load(R"(<node><node at="0 0 100"><Panel/><Sprite picture="plain" size="720 1280"/></node>
         <node name="old"><PanelRoot motion="fade" shade="0.6"/><node name="window"/></node>
-        <node name="new" active="false"><PanelRoot motion="pop" shade="0.5"/><node name="window"/></node></node>)");
+        <node name="new" active="false"><PanelRoot motion="pop" shade="0.5"/><node name="window"/></node>
+        <node name="page" active="false"><PanelRoot/><Sprite picture="plain" size="720 1280"/></node></node>)");
     float light(double seconds) {
         stage.frame(seconds);
         draw();
         return on({0, 0}).r;
     }
-    void open() { screens.child("new")->setActive(true); }
-    void close() {
-        screens.child("old")->component<PanelRoot>()->leave();
-        screens.child("old")->setActive(false);
+    void open(const char* name = "new") { screens.child(name)->setActive(true); }
+    void close(const char* name = "old") {
+        screens.child(name)->component<PanelRoot>()->leave();
+        screens.child(name)->setActive(false);
     }
 };
 
@@ -36,6 +37,33 @@ TEST_CASE_FIXTURE(Windows, "what lies behind doesn't light up while one window r
         brightest = max(brightest, light(1.0 / 60));
     CHECK(first == doctest::Approx(before).epsilon(0.05));
     CHECK(brightest == doctest::Approx(light(1)).epsilon(0.01));
+}
+
+TEST_CASE_FIXTURE(Windows, "no shade fades over a page to which a window leads, or when that leads back to a window") {
+    light(1);
+    SUBCASE("the window closes, and the page opens") {
+        close();
+        open("page");
+    }
+    SUBCASE("the page opens, and the window closes") {
+        open("page");
+        close();
+    }
+    SUBCASE("back") {
+        close();
+        open("page");
+        light(1);
+        SUBCASE("the page closes, and a window opens") {
+            close("page");
+            open();
+        }
+        SUBCASE("a window opens, and the page closes") {
+            open();
+            close("page");
+        }
+    }
+    const float first = light(0);
+    CHECK(first == doctest::Approx(light(1)).epsilon(0.01));
 }
 
 TEST_CASE_FIXTURE(Easel, "a page waits for its textures, but no window or display keeps what is behind it from moving") {
