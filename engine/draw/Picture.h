@@ -52,9 +52,10 @@ public:
     bool released() const { return !onGpu() && pixels.empty() && !packed && !file.empty(); }
     std::size_t memory() const;  // bytes, here and on the GPU
     void restore(Picture& copy) const;
-    mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused
-    bool mayBeLate = false;       // the interface doesn't wait for it, but leaves it out while it isn't on the GPU
-    mutable bool missed = false;  // a frame has left it out
+    mutable bool wanted = false;   // set by each drawing; Pictures releases textures that go unused
+    bool mayBeLate = false;        // the interface doesn't wait for it, but leaves it out while it isn't on the GPU
+    mutable bool missed = false;   // a frame has left it out
+    mutable bool awaited = false;  // so has the first frame of a page, which waits for it
 
     void bind(int unit) const;  // for the engine's own drawing
 

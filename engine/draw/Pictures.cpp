@@ -14,8 +14,8 @@ static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepar
 static constexpr double SETTLED = 2;    // seconds from a change of scene until the loading screen has faded and its textures can go
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 static constexpr std::size_t ROOMY = 205 << 20;  // bytes that the program may hold without giving any back
-// Spent on sending textures in a frame; more while the screen lacks one
-static constexpr std::chrono::milliseconds USUAL_STEP{3}, HURRIED_STEP{10};
+// Spent on sending textures in a frame; more while the screen lacks one, and most while the window waits for a page and shows no frame
+static constexpr std::chrono::milliseconds USUAL_STEP{3}, HURRIED_STEP{10}, UNSEEN_STEP{50};
 
 struct Pictures::Entry {
     std::string name;
@@ -95,7 +95,8 @@ void Pictures::prepare(std::string_view given) {
 }
 bool Pictures::preparing() const { return sending || reader->busy(); }
 void Pictures::step() {
-    const auto end = std::chrono::steady_clock::now() + (std::exchange(late, false) ? HURRIED_STEP : USUAL_STEP);
+    const auto end = std::chrono::steady_clock::now() + (pageWaits() ? UNSEEN_STEP : late ? HURRIED_STEP : USUAL_STEP);
+    late = incomplete = false;
     for (const Entry* entry : entries)
         if (entry->picture && std::exchange(entry->picture->missed, false)) {
             if (entry->picture->released())
@@ -124,7 +125,8 @@ void Pictures::pass(double seconds, bool drawn) {
     for (Entry* entry : entries)
         entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
     sinceTidy += seconds;
-    patience = drawn && late ? patience - seconds : 0;
+    patience = drawn && incomplete ? patience - seconds : 0;
+    opening = false;
     const bool settled = sinceTidy >= SETTLED && std::exchange(tidying, false);
     reader->pass(seconds);
     if (settled)
@@ -181,7 +183,9 @@ const Picture& Pictures::getSoon(std::string_view given) {
 bool Pictures::isLate(const Picture& picture) {
     picture.wanted = true;
     picture.missed = !atOnce && picture.mayBeLate && !picture.onGpu();
+    picture.awaited = picture.missed && (opening || picture.awaited);
     late |= picture.missed;
+    incomplete |= picture.awaited;
     return picture.missed;
 }
 const Picture& Pictures::get(std::string_view name) {

@@ -29,9 +29,13 @@ public:
     // Loads it on a worker thread, so that it costs next to nothing when it is needed. A caller that needs it earlier blocks.
     void prepare(std::string_view name);
     // A page opens that fills the window. Until its textures have been read it would be black, or lack some things, so the window
-    // keeps what it shows while pageWaits(). That ends with the first frame that has them all, and in any case soon.
-    void openPage() { patience = LONGEST_WAIT; }
-    bool pageWaits() const { return late && patience > 0; }
+    // keeps what it shows while pageWaits(). That ends with the first frame that has all those of the page's first one, and in any
+    // case soon. What comes up later, such as a figure that walks in, isn't worth keeping the player waiting.
+    void openPage() {
+        patience = LONGEST_WAIT;
+        opening = true;
+    }
+    bool pageWaits() const { return incomplete && patience > 0; }
     void step();             // each frame: what was read goes to the GPU, part by part
     bool preparing() const;  // something is not on the GPU yet
     // For a change of scene: every texture that is neither drawn nor prepared in the next moments is released.
@@ -59,5 +63,6 @@ private:
     static constexpr double LONGEST_WAIT = 1;           // seconds: a busy machine without a graphics card may need most of it
     double sinceTidy = 0, untilTrim = 0, patience = 0;  // seconds
     std::size_t lastMemory = 0;
+    bool opening = false, incomplete = false;  // the page: until its first frame was drawn; in this frame
     bool late = false, tidying = false, tidied = false, needsTrim = false;
 };

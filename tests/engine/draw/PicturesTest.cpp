@@ -108,6 +108,24 @@ TEST_CASE_FIXTURE(Studio, "beyond the budget the pictures go that were out of us
     CHECK(keptWithin(2) == std::vector{false, true, true});
     CHECK(keptWithin(0) == std::vector{false, false, true});
 }
+TEST_CASE_FIXTURE(Studio, "a page waits for what its first frame lacks, but not for what comes up later") {
+    SampleFolder samples;
+    Pictures own(samples.folder);
+    own.atOnce = false;
+    paint(samples, "ground", Block::RED);
+    paint(samples, "walker", Block::RED);
+    const Picture& ground = own.getSoon("ground");
+    own.openPage();
+    own.isLate(ground);
+    own.pass(0.1);
+    CHECK(own.pageWaits());
+    do
+        own.step();
+    while (own.preparing());
+    CHECK_FALSE(own.isLate(ground));
+    CHECK(own.isLate(own.getSoon("walker")));
+    CHECK_FALSE(own.pageWaits());
+}
 TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be late, and gets it all the same") {
     SampleFolder samples;
     Pictures own(samples.folder);
