@@ -20,7 +20,14 @@ void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
     open->beginDrawing();
 }
 void Afterimages::end() { open->endDrawing(); }
-void Afterimages::addShade(const Leaving& leaving, Colour colour) { add(leaving, nullptr, colour); }
+void Afterimages::addShade(const Leaving& leaving, Colour colour) {
+    if (!cuts)
+        add(leaving, nullptr, colour);
+}
+void Afterimages::cutShades() {
+    takeShades();
+    cuts = true;
+}
 float Afterimages::takeShades() {
     float light = 1;  // that they let through
     std::erase_if(shown, [&](const Image& image) {
@@ -55,6 +62,7 @@ void Afterimages::releaseUnused() {
 }
 void Afterimages::endFrame() {
     next = 0;
+    cuts = false;
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;

@@ -20,6 +20,8 @@ public:
     void end();
     void addShade(const Leaving& leaving, Colour colour);  // over the whole window; it needs no texture
     float takeShades();                                    // removes those that fade now, and returns how dark they still are together
+    void cutShades();                                      // removes them, and adds none until endFrame()
+    bool cutsShades() const { return cuts; }
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z > z; }  // of equals, what leaves was in front
     void drawBehind(float z, Painter& painter, Area visible);                            // before what lies at z is drawn
     void endFrame();
@@ -38,4 +40,5 @@ private:
     std::size_t next = 0;
     Picture* open = nullptr;
     bool sparing = true;  // keeps one for reuse
+    bool cuts = false;
 };

@@ -95,6 +95,8 @@ void Canvas::leaveShade(Node& node, Colour colour, float seconds) {
         inner->afterimages.addShade({depthOf(node, *top), {}, seconds, 1}, colour);
 }
 float Canvas::takeShades() { return inner->afterimages.takeShades(); }
+void Canvas::cutShades() { inner->afterimages.cutShades(); }
+bool Canvas::cutsShades() const { return inner->afterimages.cutsShades(); }
 void Canvas::leaveImage(Node& node, float seconds, float scale) {
     if (!inner->painter)
         return;  // nothing has been drawn yet

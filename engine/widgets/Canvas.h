@@ -40,7 +40,9 @@ public:
     void leaveImage(Node& node, float seconds, float scale = 1);
     void leaveShade(Node& node, Colour colour, float seconds);  // the same for one colour over the whole window
     float takeShades();                                         // ends the fading of such shades, and returns how dark they still were together
-    void releaseUnused();                                       // memory that only makes the next image quicker
+    void cutShades();                                           // they end, and until the next frame is drawn none begins
+    bool cutsShades() const;
+    void releaseUnused();  // memory that only makes the next image quicker
 
 private:
     struct Inner;

@@ -10,9 +10,7 @@
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
 
-// Units that a finger may move
-static constexpr float SCROLLS_BEYOND = 12;  // where it lies on a list
-static constexpr float NO_TAP_BEYOND = 40;   // even where it could do nothing else: hasty thumbs slide far, but not so far
+static constexpr float SCROLLS_BEYOND = 12;  // units that a finger may move on a list
 
 Fingers::Fingers(const Input& input, Canvas& canvas, const Screen& screen) : input(input), canvas(canvas), screen(screen) {}
 
@@ -101,29 +99,42 @@ template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test
 
 void Fingers::rest() {
     hasPaid = true;
-    doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
+    beginSeries();
 }
 void Fingers::rest(const Node& node, float seconds) {
     const double now = Stage::current().interfaceTime;
     std::erase_if(newcomers, [&](const Newcomer& other) { return other.restsUntil <= now || other.node == &node; });
-    newcomers.push_back({&node, now + seconds, now + seconds + LONGEST_DRUMMING});
+    newcomers.push_back({&node, now + seconds});
 }
-Fingers::Newcomer* Fingers::restingAbove(const Node& node) {
-    for (Ref<const Node> at = &node; at; at = at->parent())
-        for (Newcomer& newcomer : newcomers)
-            if (newcomer.node == at && Stage::current().interfaceTime < newcomer.restsUntil)
-                return &newcomer;
-    return nullptr;
+bool Fingers::isResting(const Node& node) const {
+    return std::ranges::any_of(
+        newcomers, [&](const Newcomer& newcomer) { return newcomer.node == &node && Stage::current().interfaceTime < newcomer.restsUntil; });
 }
 
+void Fingers::beginSeries() {
+    doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
+    seriesEnd = doubleTapEnd + LONGEST_DRUMMING;
+}
+void Fingers::drum(Vec2 point) {
+    const double now = Stage::current().interfaceTime;
+    if (now >= doubleTapEnd) {
+        tapped = nullptr;
+        tapPlace = point;
+        hasPaid = false;
+        seriesEnd = now + LONGEST_DRUMMING;
+    } else if (!isSecondTap(point))
+        return;
+    doubleTapEnd = max(doubleTapEnd, min(now + DRUMS_WITHIN, seriesEnd));
+}
 bool Fingers::isSecondTap(Vec2 point) const {
     return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;
 }
-bool Fingers::isStray(const TouchArea& area, Vec2 point) {
+bool Fingers::isStray(const TouchArea& area, Vec2 point) const {
     if (Pictures::present() && Pictures::current().pageWaits())
         return true;  // The window still shows the page before.
-    if (!area.quick && restingAbove(area.node()))
-        return true;
+    for (Ref<const Node> at = &area.node(); at && !area.quick; at = at->parent())
+        if (isResting(*at))
+            return true;
     if (!isSecondTap(point))
         return false;
     const Ref<TouchArea> there = under(tapPlace);
@@ -140,8 +151,8 @@ void Fingers::begin(const Touch& touch, Vec2 point) {
         return;
     Hold hold{touch.id, pressed, nullptr, point, {}, true, false, pressed ? nullptr : area};
     if (!pressed) {  // the run behind the screens must not take it either
-        if (Newcomer* const newcomer = restingAbove(area->node()))
-            newcomer->restsUntil = max(newcomer->restsUntil, min(Stage::current().interfaceTime + DRUMS_WITHIN, newcomer->latest));
+        if (!area->quick)
+            drum(point);
         return holds.push_back(hold);
     }
     hold.view = listFor(*area, [](ScrollView& view) { return view.halt(); });
@@ -171,7 +182,7 @@ void Fingers::move(Hold& hold, Vec2 point) {
     }
     if (hold.view)
         hold.view->dragBy(by);
-    hold.spent |= way > NO_TAP_BEYOND;  // also if it comes back
+    hold.spent |= way > LONGEST_TAP;  // also if it comes back
     const bool inside = canTap(hold);
     if (inside != hold.inside && hold.area)
         eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
@@ -199,7 +210,7 @@ void Fingers::end(const Hold& hold, bool lost) {
     tapPlace = hold.at;
     hasPaid = false;
     waits = hold.area->is(typeOf<Button>) && !hold.area->quick;
-    doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
+    beginSeries();
     eachArea(node, [](TouchArea& area) { area.click(); });
 }
 

@@ -17,9 +17,13 @@ struct Touch;
 // been spent or was a swipe.
 //
 // A second tap in the same place reaches nothing if something else lies there since the first one: a double tap on the key
-// to a page would else also press what lies there on that page.
+// to a page would else also press what lies there on that page. Nor does the third one of a finger that drums on, for a while.
 class Fingers : public Current<Fingers> {
 public:
+    // Units that a finger may move while it taps: hasty thumbs slide far, but not so far. Where a swipe does something as well,
+    // one that begins on a button must be longer.
+    static constexpr float LONGEST_TAP = 40;
+
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
     void step();  // after Input::nextFrame, before the steps of the stage
 
@@ -34,7 +38,7 @@ public:
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
-    // time, no new touch reaches it or what is below it, and for up to a second more while the finger goes on drumming there.
+    // time, no new touch reaches it or what is below it.
     void rest(const Node& newcomer, float seconds);
     // Whether the last touch was a tap on a button, and no target: the player waits for what comes of it.
     bool isWaiting() const { return waits; }
@@ -53,14 +57,12 @@ private:
     static constexpr float DOUBLE_TAP = 0.5f;     // seconds that may lie between its taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;       // units around the first tap
     static constexpr float DRUMS_WITHIN = 0.4f;   // seconds between the taps of a finger that drums
-    static constexpr float LONGEST_DRUMMING = 1;  // seconds by which it prolongs a rest
-    struct Newcomer {
-        Ref<const Node> node;
-        double restsUntil, latest;  // latest: however long a finger drums there. As Stage::interfaceTime
-    };
-    Newcomer* restingAbove(const Node& node);  // the one to which this node belongs, if it still rests, or null
+    static constexpr float LONGEST_DRUMMING = 1;  // seconds, after which it seems to mean what it taps
+    void beginSeries();
+    void drum(Vec2 point);  // a touch there has reached nothing, and the next one may follow at once
     bool isSecondTap(Vec2 point) const;
-    bool isStray(const TouchArea& area, Vec2 point);
+    bool isResting(const Node& node) const;
+    bool isStray(const TouchArea& area, Vec2 point) const;
     void begin(const Touch& touch, Vec2 point);
     void move(Hold& hold, Vec2 point);
     void end(const Hold& hold, bool lost);
@@ -74,11 +76,15 @@ private:
     Ref<TouchArea> last, hovered;
     Vec2 lastPlace;
 
-    // The last tap that reached something
-    Ref<const Node> tapped;
+    // The latest series of taps in one place
+    Ref<const Node> tapped;  // by the last one that reached something
     Vec2 tapPlace;
-    double doubleTapEnd = 0;  // as Stage::interfaceTime
+    double doubleTapEnd = 0, seriesEnd = 0;  // when the next tap is no longer part of it; at the latest. As Stage::interfaceTime
     bool hasPaid = false, waits = false;
 
+    struct Newcomer {
+        Ref<const Node> node;
+        double restsUntil;  // as Stage::interfaceTime
+    };
     std::vector<Newcomer> newcomers;
 };

@@ -12,7 +12,6 @@
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/run/StartManager.h"
 #include "game/run/lessons/TutorialManager.h"
-#include "game/run_screens/display/TapButton.h"
 #include "game/runner/GameConfig.h"
 #include "game/runner/Player.h"
 #include "game/runner/cameras/smoothfollow.h"
@@ -165,7 +164,7 @@ void Scoll::GameTouchLogic(const Touch& touch) {
     lastPoint = point;
     const float way = std::hypot(by.x, by.y);
     const bool upright = std::abs(by.y) >= angleValue * way;
-    const bool isTapping = !isFree(touch) && std::hypot(whole.x, whole.y) <= TapButton::SLIDING_TAP;
+    const bool isTapping = !isFree(touch) && std::hypot(whole.x, whole.y) <= Fingers::LONGEST_TAP;
     if (!isTapping && way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
         isFirstPressed = false;
         if (Fingers::present())  // a swipe or a stroke that began on a key of the display and ends there doesn't press it

@@ -1,7 +1,6 @@
 #include "game/ui/PanelRoot.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/PositionTween.h"
@@ -68,16 +67,14 @@ void PanelRoot::enabled() {
     }
 }
 void PanelRoot::cut() {
-    lastCut = Stage::current().interfaceTime;
     if (Canvas::present())
-        Canvas::current().takeShades();
+        Canvas::current().cutShades();
     if (newest && newest->node().shown())
         newest->darken();
 }
-bool PanelRoot::hasCut() { return lastCut == Stage::current().interfaceTime; }
 void PanelRoot::darken() {
     float& alpha = behind->component<Widget>()->alpha;
-    alpha = max(alpha, hasCut() ? 1 : Canvas::current().takeShades() / shade);
+    alpha = Canvas::current().cutsShades() ? 1 : max(alpha, Canvas::current().takeShades() / shade);
     AlphaTween::begin(*behind, 1, COMES);
 }
 void PanelRoot::leave() {
@@ -87,8 +84,7 @@ void PanelRoot::leave() {
         return;
     if (behind && shade > 0) {
         Widget& dark = *behind->component<Widget>();
-        if (!hasCut())
-            Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * dark.worldAlpha()}, LEAVES);
+        Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * dark.worldAlpha()}, LEAVES);
         dark.alpha = 0;  // It doesn't shrink with the rest.
         if (newest && newest.get() != this && newest->node().shown() && newest->behind->component<Widget>()->alpha < 1)
             newest->darken();

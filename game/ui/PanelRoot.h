@@ -24,12 +24,10 @@ private:
     // A page that appears or leaves changes at once what is behind the windows. In that frame their shades don't fade either: they
     // would darken the page to which a window has led, and light up what is behind a window to which a page leads back.
     static void cut();
-    static bool hasCut();
     // Where one window replaces another, its shade goes on from the other's, whichever of them is the first to change. Else what is
     // behind both would light up between them.
     void darken();
     static inline Ref<PanelRoot> newest;  // of those with a shade
-    static inline double lastCut = -1;    // in the interface's time
     Ref<Node> behind;                     // blocks the touches and holds the shade
     Vec3 place;                           // the window's position at rest
 };

@@ -1,11 +1,11 @@
 #pragma once
-#include "game/run_screens/display/TapButton.h"
+#include "engine/widgets/Button.h"
 class Shout;
 class Tween;
 
 // A button for a skill or a prop, with its icon and cooldown. It fires nothing by itself: every tap goes to its click
 // handler, also during the cooldown and while it is locked.
-class RunButton : public TapButton {
+class RunButton : public Button {
 public:
     void setIcon(std::string_view picture, std::string_view atlas = {});
     const std::string& icon() const;

@@ -5,7 +5,6 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Fingers.h"
-#include "game/core/StrayTaps.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
 
@@ -36,11 +35,10 @@ void PageTurner::followFinger() {
     if (!start)
         return;
     const Vec2 way = at - *start;
-    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
+    const float least = pressed && pressed->is(typeOf<Button>) ? Fingers::LONGEST_TAP : SWIPE_LENGTH;
+    if (std::abs(way.x) < least || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
         return;
     Fingers::current().spend(touches[0].id);
-    if (pressed && pressed->is(typeOf<Button>))  // It may have been a tap, and on the next page this key sells something else.
-        StrayTaps::ignoreOn(pressed->node());
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
     start.reset();
     (way.x < 0 ? next : previous).call(*this);

@@ -195,6 +195,7 @@ TEST_CASE_FIXTURE(TouchFixture, "nothing is pressed on a page that the window do
     tap({0, 0});
     CHECK(told() == "");
     pictures.pass(1);
+    frames(30);
     tap({0, 0});
     CHECK(told() == "buy.down buy.up buy.click ");
 }
@@ -233,7 +234,7 @@ TEST_CASE_FIXTURE(TouchFixture, "what comes up by itself takes no touches at fir
 TEST_CASE_FIXTURE(TouchFixture, "what comes up under a drumming finger takes no touches until it pauses, but soon for whoever drums on") {
     Node& offer = load("<node name='offer'><TouchTeller size='100 100'/></node>");
     int drumming = 0, taps = 0;
-    SUBCASE("it pauses") { drumming = 4; }
+    SUBCASE("it pauses") { drumming = 2; }
     SUBCASE("it drums on") { drumming = 100; }
     fingers.rest(offer, 0.5f);
     while (told().empty()) {
@@ -241,5 +242,5 @@ TEST_CASE_FIXTURE(TouchFixture, "what comes up under a drumming finger takes no 
         tap({0, 0});
         ++taps;
     }
-    CHECK(taps == (drumming == 4 ? 5 : 6));
+    CHECK(taps == (drumming == 2 ? 3 : 5));
 }

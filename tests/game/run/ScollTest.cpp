@@ -120,9 +120,9 @@ TEST_CASE_FIXTURE(FingerFixture, "a key of the display keeps its taps, but no sw
     const int& taps = canvas.root().child("key")->component<RunKey>()->taps;
     CHECK(draw({}, key) == Gesture::none);
     CHECK(taps == 1);
-    CHECK(draw({{0, 20}}, key) == Gesture::none);  // a thumb that slides while it taps
+    CHECK(draw({{0, 35}}, key) == Gesture::none);  // a thumb that slides while it taps
     CHECK(taps == 2);
-    CHECK(draw({{0, 20}, {0, 20}}, key) == Gesture::up);
+    CHECK(draw({{0, 20}, {0, 25}}, key) == Gesture::up);
     CHECK(taps == 2);
 }
 TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an enemy hits it once, and again when it turns back") {

@@ -101,13 +101,13 @@ TEST_CASE_FIXTURE(ButtonFixture, "a swipe that begins and ends on a button fires
         input.pushUp(0, screen.toPixel(middle + Vec2{0, way}));
         frames(4);
     };
-    draw(SHIELD, 40);
+    draw(SHIELD, 50);
     CHECK(game.heard.empty());
-    draw(SHIELD, 10);
+    draw(SHIELD, 30);
     CHECK(game.heard == "item 2 10;");
-    draw("btnPause", 40);
+    draw("btnPause", 50);
     CHECK(!GamePauseUI::isOpen());
-    draw("btnPause", 10);
+    draw("btnPause", 30);
     CHECK(GamePauseUI::isOpen());
 }
 
