@@ -124,7 +124,7 @@ void Fingers::drum(Vec2 point) {
         seriesEnd = now + LONGEST_DRUMMING;
     } else if (!isSecondTap(point))
         return;
-    doubleTapEnd = max(doubleTapEnd, min(now + DRUMS_WITHIN, seriesEnd));
+    doubleTapEnd = max(doubleTapEnd, min(now + DOUBLE_TAP, seriesEnd));
 }
 bool Fingers::isSecondTap(Vec2 point) const {
     return Stage::current().interfaceTime < doubleTapEnd && length({point.x - tapPlace.x, point.y - tapPlace.y, 0}) <= SAME_PLACE;

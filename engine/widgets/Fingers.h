@@ -54,9 +54,8 @@ private:
         bool spent;            // lifting it is no tap any more, except on a quick target
         Ref<TouchArea> stray;  // in place of `area`: it can't be pressed now, but its list can be scrolled
     };
-    static constexpr float DOUBLE_TAP = 0.5f;     // seconds that may lie between its taps. With more, a player would have to wait for the new page
+    static constexpr float DOUBLE_TAP = 0.5f;     // seconds between two taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;       // units around the first tap
-    static constexpr float DRUMS_WITHIN = 0.4f;   // seconds between the taps of a finger that drums
     static constexpr float LONGEST_DRUMMING = 1;  // seconds, after which it seems to mean what it taps
     void beginSeries();
     void drum(Vec2 point);  // a touch there has reached nothing, and the next one may follow at once
