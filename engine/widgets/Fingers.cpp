@@ -9,6 +9,7 @@
 #include "engine/widgets/DragItem.h"
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
+#include <utility>
 
 static constexpr float SCROLLS_BEYOND = 12;  // units that a finger may move on a list
 
@@ -52,13 +53,12 @@ bool Fingers::isBusy(const Touch& touch) const {
     return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
 }
 
-void Fingers::spend(std::int64_t touch) {
-    for (Hold& hold : holds)
-        hold.spent |= hold.id == touch;
-}
-
 void Fingers::step() {
     released.clear();
+    const double now = Stage::current().interfaceTime, passed = now - std::exchange(lastStep, now);
+    if (Pictures::present() && Pictures::current().pageWaits())
+        for (Newcomer& newcomer : newcomers)
+            newcomer.restsUntil += passed;  // nobody has seen it yet
     for (const Touch& touch : input.touches()) {
         const Vec2 point = screen.toCanvas(touch.at);
         if (touch.phase == Touch::Began) {

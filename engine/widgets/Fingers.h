@@ -13,15 +13,15 @@ class TouchArea;
 struct Touch;
 
 // Routes touches to the touch areas of the screens, and scrolls lists. Several fingers may hold several widgets. A touch
-// stays with the widget on which it began until the finger is lifted. It taps that widget unless it has scrolled a list, has
-// been spent or was a swipe.
+// stays with the widget on which it began until the finger is lifted. It taps that widget unless it has scrolled a list or was
+// a swipe.
 //
 // A second tap in the same place reaches nothing if something else lies there since the first one: a double tap on the key
 // to a page would else also press what lies there on that page. Nor does the third one of a finger that drums on, for a while.
 class Fingers : public Current<Fingers> {
 public:
-    // Units that a finger may move while it taps: hasty thumbs slide far, but not so far. Where a swipe does something as well,
-    // one that begins on a button must be longer.
+    // Units that a finger may move while it taps: hasty thumbs slide far, but not so far. Whoever reads swipes from Input takes
+    // none that begins on a button and is no longer than this, or one movement would do two things.
     static constexpr float LONGEST_TAP = 40;
 
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
@@ -32,13 +32,10 @@ public:
     Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began, even if it did nothing there; null if that was on no area
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
-    // This touch does something else, such as turning a page: lifting it is no tap, except on a quick target. Whoever reads
-    // touches from Input and acts on them calls it, or one movement would do two things.
-    void spend(std::int64_t touch);
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
-    // time, no new touch reaches it or what is below it.
+    // time, no new touch reaches it or what is below it, except quick targets.
     void rest(const Node& newcomer, float seconds);
     // Whether the last touch was a tap on a button, and no target: the player waits for what comes of it.
     bool isWaiting() const { return waits; }
@@ -86,4 +83,5 @@ private:
         double restsUntil;  // as Stage::interfaceTime
     };
     std::vector<Newcomer> newcomers;
+    double lastStep = 0;  // likewise
 };

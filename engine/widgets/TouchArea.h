@@ -17,7 +17,7 @@ public:
 
     virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}
-    virtual void slide(bool) {}  // the touch has left the area, or returned to it
+    virtual void slide(bool) {}  // whether lifting the finger now would be a tap; called when that changes
     virtual void drag(Vec2) {}
     virtual void click() {}                           // a tap that didn't scroll a list
     virtual void hover(bool) {}                       // the mouse pointer is over it

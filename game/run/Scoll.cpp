@@ -34,13 +34,8 @@ Ref<Scoll> Scoll::self;
 void Scoll::inputStep() {
     if (!Player::self)
         return readBattleTap();
-    if (!StartManager::self || StartManager::self->startAnimation || Player::self->superSkillStatus > 0)
-        return;
-    if (Player::self->CheckGamePause()) {
-        if (Player::self->isEnemyRoadTouchMode)
-            GameConfig::gameInterface->SetEffectionActive(false);
-        return;
-    }
+    if (!StartManager::self || StartManager::self->startAnimation || Player::self->superSkillStatus > 0 || Player::self->CheckGamePause())
+        return letGo();  // or the tap that pauses the run and the one that continues it would make a swipe
     if (!Player::self->isGameTouchClosed)
         readKeys();
     readTouch();
@@ -167,8 +162,6 @@ void Scoll::GameTouchLogic(const Touch& touch) {
     const bool isTapping = !isFree(touch) && std::hypot(whole.x, whole.y) <= Fingers::LONGEST_TAP;
     if (!isTapping && way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
         isFirstPressed = false;
-        if (Fingers::present())  // a swipe or a stroke that began on a key of the display and ends there doesn't press it
-            Fingers::current().spend(finger);
         if (!strikes)
             steer(upright ? (by.y > 0 ? Gesture::up : Gesture::down) : by.x > 0 ? Gesture::right : Gesture::left);
     } else if (touch.phase == Touch::Ended) {

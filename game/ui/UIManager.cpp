@@ -27,7 +27,7 @@
 #include <algorithm>
 
 static constexpr float BURST = 0.2f;         // seconds without another change until they are reported
-static constexpr float ASKED = 0.05f;        // seconds in which a panel opens that the player has asked for: some take a frame or two
+static constexpr float ASKED = 0.1f;         // seconds in which a panel opens that the player has asked for: some take a frame or two
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // units that a tip moves if its height was given
 static constexpr float TIPS_EDGE = 12;       // below the canvas's upper edge

@@ -35,10 +35,10 @@ void PageTurner::followFinger() {
     if (!start)
         return;
     const Vec2 way = at - *start;
-    const float least = pressed && pressed->is(typeOf<Button>) ? Fingers::LONGEST_TAP : SWIPE_LENGTH;
-    if (std::abs(way.x) < least || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
+    const float length = std::hypot(way.x, way.y);
+    const bool isTapping = pressed && pressed->is(typeOf<Button>) && length <= Fingers::LONGEST_TAP;
+    if (isTapping || std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * length)
         return;
-    Fingers::current().spend(touches[0].id);
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
     start.reset();
     (way.x < 0 ? next : previous).call(*this);

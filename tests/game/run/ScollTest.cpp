@@ -94,6 +94,22 @@ TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing, nor does the one that
     look();
     CHECK(heard == Gesture::none);
 }
+// Whoever went on after a pause slid into the next obstacle.
+TEST_CASE_FIXTURE(FingerFixture, "the tap that pauses the run and the one that continues it make no swipe") {
+    const Vec2 below = START + Vec2{0, 300};
+    input.pushDown(Input::MOUSE, START);
+    look();
+    screens.paused = true;  // as the finger is lifted
+    input.pushUp(Input::MOUSE, START);
+    look();
+    input.pushDown(Input::MOUSE, below);
+    look();
+    screens.paused = false;
+    input.pushUp(Input::MOUSE, below);
+    look();
+    look();
+    CHECK(heard == Gesture::none);
+}
 TEST_CASE_FIXTURE(FingerFixture, "keys steer") {
     struct Case {
         Key key;
