@@ -48,9 +48,16 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
     return nullptr;
 }
 
-bool Fingers::isBusy(const Touch& touch) const {
-    const auto its = [&](const Hold& hold) { return hold.id == touch.id; };
-    return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
+const Fingers::Hold* Fingers::holdOf(const Touch& touch) const {
+    for (const std::vector<Hold>* some : {&holds, &released})
+        if (const auto found = std::ranges::find(*some, touch.id, &Hold::id); found != some->end())
+            return &*found;
+    return nullptr;
+}
+bool Fingers::isBusy(const Touch& touch) const { return holdOf(touch); }
+bool Fingers::isTapping(const Touch& touch) const {
+    const Hold* const hold = holdOf(touch);
+    return hold && hold->length() <= LONGEST_TAP;
 }
 
 void Fingers::step() {
@@ -174,22 +181,21 @@ void Fingers::move(Hold& hold, Vec2 point) {
         node.send("OnDrag", by);
     }
     const Ref<TouchArea> dragged = hold.area ? hold.area : hold.stray;
-    const float way = length({hold.way.x, hold.way.y, 0});
-    if (dragged && !hold.view && way > SCROLLS_BEYOND) {
+    if (dragged && !hold.view && hold.length() > SCROLLS_BEYOND) {
         hold.view = listFor(*dragged, [&](ScrollView& view) { return view.follows(hold.way); });
         if (hold.view)
             hold.view->beginDrag();
     }
     if (hold.view)
         hold.view->dragBy(by);
-    hold.spent |= way > LONGEST_TAP;  // also if it comes back
+    hold.swiped |= hold.length() > LONGEST_TAP;  // also if it comes back
     const bool inside = canTap(hold);
     if (inside != hold.inside && hold.area)
         eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
     hold.inside = inside;
 }
 bool Fingers::canTap(const Hold& hold) const {
-    if (!hold.area || hold.view || (hold.spent && !hold.area->quick))
+    if (!hold.area || hold.view || (hold.swiped && !hold.area->quick))
         return false;
     const Ref<TouchArea> nearest = under(hold.at);
     return nearest && &nearest->node() == &hold.area->node();

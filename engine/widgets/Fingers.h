@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "engine/scene/Handlers.h"
+#include <cmath>
 #include <cstdint>
 #include <vector>
 
@@ -20,10 +21,6 @@ struct Touch;
 // to a page would else also press what lies there on that page. Nor does the third one of a finger that drums on, for a while.
 class Fingers : public Current<Fingers> {
 public:
-    // Units that a finger may move while it taps: hasty thumbs slide far, but not so far. Whoever reads swipes from Input takes
-    // none that begins on a button and is no longer than this, or one movement would do two things.
-    static constexpr float LONGEST_TAP = 40;
-
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
     void step();  // after Input::nextFrame, before the steps of the stage
 
@@ -32,6 +29,9 @@ public:
     Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began, even if it did nothing there; null if that was on no area
     Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
     bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
+    // It began on a touch area, and may still be a tap. Whoever reads swipes from Input leaves it alone while it may press a button,
+    // or one movement would do two things.
+    bool isTapping(const Touch& touch) const;
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
@@ -48,14 +48,17 @@ private:
         Ref<ScrollView> view;  // the one that it scrolls
         Vec2 at, way;          // way: its whole movement
         bool inside;           // lifting it now would be a tap
-        bool spent;            // lifting it is no tap any more, except on a quick target
+        bool swiped;           // it has gone too far for a tap, except on a quick target
         Ref<TouchArea> stray;  // in place of `area`: it can't be pressed now, but its list can be scrolled
+        float length() const { return std::hypot(way.x, way.y); }
     };
+    static constexpr float LONGEST_TAP = 40;      // units that a finger may move while it taps: hasty thumbs slide far
     static constexpr float DOUBLE_TAP = 0.5f;     // seconds between two taps. With more, a player would have to wait for the new page
     static constexpr float SAME_PLACE = 80;       // units around the first tap
     static constexpr float LONGEST_DRUMMING = 1;  // seconds, after which it seems to mean what it taps
     void beginSeries();
     void drum(Vec2 point);  // a touch there has reached nothing, and the next one may follow at once
+    const Hold* holdOf(const Touch& touch) const;
     bool isSecondTap(Vec2 point) const;
     bool isResting(const Node& node) const;
     bool isStray(const TouchArea& area, Vec2 point) const;

@@ -109,6 +109,7 @@ void Scoll::readDeveloperKeys() {
 
 // --- Fingers ---
 
+static bool mayPressKey(const Touch& touch) { return Fingers::present() && Fingers::current().isTapping(touch); }
 static bool isFree(const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); }  // not on a key of the display
 
 void Scoll::readTouch() {
@@ -155,17 +156,17 @@ void Scoll::GameTouchLogic(const Touch& touch) {
     }
     if (!isFirstPressed)
         return;
-    const Vec2 by = point - lastPoint, whole = point - startPoint;
+    const Vec2 by = point - lastPoint;
     lastPoint = point;
     const float way = std::hypot(by.x, by.y);
     const bool upright = std::abs(by.y) >= angleValue * way;
-    const bool isTapping = !isFree(touch) && std::hypot(whole.x, whole.y) <= Fingers::LONGEST_TAP;
-    if (!isTapping && way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
+    if (!mayPressKey(touch) && way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
         isFirstPressed = false;
         if (!strikes)
             steer(upright ? (by.y > 0 ? Gesture::up : Gesture::down) : by.x > 0 ? Gesture::right : Gesture::left);
     } else if (touch.phase == Touch::Ended) {
         isFirstPressed = false;
+        const Vec2 whole = point - startPoint;
         if (!strikes && !touch.lost && isFree(touch) && std::hypot(whole.x, whole.y) <= SWIPE)
             steer(Gesture::click);
     }

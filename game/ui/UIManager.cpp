@@ -180,10 +180,12 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
     }
     clearPage();
     if (!IsShown(panelName)) {
-        if (!isAskedFor() && GetTopPanel())
-            StrayTaps::ignoreUntilSeen(*panel);
-        else if (!isAskedFor())  // Another scene has been loaded, and he may have waited for it.
-            StrayTaps::ignoreImpatient(*panel);
+        if (!isAskedFor()) {
+            if (GetTopPanel())
+                StrayTaps::ignoreUntilSeen(*panel);
+            else  // Another scene has been loaded, and he may have waited for it.
+                StrayTaps::ignoreImpatient(*panel);
+        }
         asked = NEVER;
     }
     push(*panel);

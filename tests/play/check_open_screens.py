@@ -9,13 +9,12 @@ import datetime
 import os
 import pathlib
 import re
-import shutil
 import sys
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
 from customer import *
-from open_screens import CHANGES, HOMES, MIDDLE, REGISTERED, SCENES
+from open_screens import CHANGES, HOMES, MIDDLE, REGISTERED, SCENES, chosen, copy_of
 from visitor import MAP, TITLE
 
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
@@ -275,23 +274,12 @@ def faults_of(scene, saved):
     return faults
 
 
-def chosen(variable, names):
-    words = os.getenv(variable, 'all').split(',')
-    return [name for name in names if words == ['all'] or any(word in name for word in words)]
-
-
-def copy_of(saved):
-    return shutil.copytree(saved, pathlib.Path(tempfile.mkdtemp(dir=saved.parent), 'data'))
-
-
 with tempfile.TemporaryDirectory() as folder, ThreadPoolExecutor(AT_ONCE) as games:
     saved = pathlib.Path(folder, 'saved')
     with Idler(saved) as he:
         he.take(f'{MIDDLE}, seconds 1')
     if os.getenv('SCENES'):
-        wanted = chosen('SCENES', [scene.name for scene in SCENES])
-        scenes = [scene for scene in SCENES if scene.name in wanted]
-        assert scenes, 'no such screen'
+        scenes = chosen('SCENES', SCENES, lambda scene: scene.name)
         wrong = [scene.name for scene, faults in zip(scenes, games.map(lambda scene: faults_of(scene, saved), scenes)) if faults]
     else:
         wrong = [name for name, held in zip(CASES, games.map(lambda name: holds(name, saved), CASES)) if not held]

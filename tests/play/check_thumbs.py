@@ -1,20 +1,19 @@
 """A thumb that slides while it taps does what a still one does, and a swipe over a key presses nothing. Players have paid for both.
 
-By default the pages in QUICK are played. SCENES=all plays all PAGES of open_screens.py, and SCENES=shop,map those whose name
+By default the pages in USUAL_PAGES are played. SCENES=all plays all PAGES of open_screens.py, and SCENES=shop,map those whose name
 contains one of these.
 """
 import os
 import pathlib
-import shutil
 import sys
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
 from customer import Customer, options_of
-from open_screens import HOMES, MIDDLE, PAGES
+from open_screens import HOMES, MIDDLE, PAGES, chosen, copy_of
 
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
-QUICK = {'another hero', 'cups', 'shop'}
+USUAL_PAGES = 'another hero,cups,shop'
 SAVINGS = f'{MIDDLE}, seconds 1, give 1 5000, give 2 500000'
 SLIDE = 19                              # units, during a tap. From 20 on, a finger on an empty place turns some pages.
 SHORTEST, USUAL = 50, 200               # units of a swipe
@@ -54,10 +53,6 @@ class Thumb(Customer):
         self.say(f'touch up {x - slide / 2} {y}')
         outcome = self.outcome()
         return None if follows else outcome
-
-
-def copy_of(saved):
-    return shutil.copytree(saved, pathlib.Path(tempfile.mkdtemp(dir=saved.parent), 'data'))
 
 
 def middle(box):
@@ -113,9 +108,7 @@ def faults_of(scene, saved):
     return faults
 
 
-wanted = os.getenv('SCENES')
-scenes = [scene for scene in PAGES if (wanted == 'all' or any(words in scene.name for words in wanted.split(',')) if wanted else scene.name in QUICK)]
-assert scenes, 'no such page'
+scenes = chosen('SCENES', PAGES, lambda scene: scene.name, USUAL_PAGES)
 with tempfile.TemporaryDirectory() as folder, ThreadPoolExecutor(AT_ONCE) as games:
     saved = pathlib.Path(folder, 'saved')
     with Customer(saved) as he:

@@ -1,5 +1,9 @@
 """The screens that a player can leave open while something changes, with the way to each. check_open_screens.py goes there."""
 import dataclasses
+import os
+import pathlib
+import shutil
+import tempfile
 from dataclasses import replace
 
 from customer import *
@@ -138,3 +142,15 @@ CHANGES = {
     'all heroes ordered': ordered(13),
     'all pets ordered': ordered(22),
 }
+
+
+def chosen(variable, things, name=str, usual='all'):
+    """Those whose names contain one of the words in that environment variable."""
+    words = os.getenv(variable, usual).split(',')
+    found = [thing for thing in things if words == ['all'] or any(word in name(thing) for word in words)]
+    assert found, f'{variable}: no such name'
+    return found
+
+
+def copy_of(saved):
+    return shutil.copytree(saved, pathlib.Path(tempfile.mkdtemp(dir=saved.parent), 'data'))

@@ -35,9 +35,9 @@ void PageTurner::followFinger() {
     if (!start)
         return;
     const Vec2 way = at - *start;
-    const float length = std::hypot(way.x, way.y);
-    const bool isTapping = pressed && pressed->is(typeOf<Button>) && length <= Fingers::LONGEST_TAP;
-    if (isTapping || std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * length)
+    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
+        return;
+    if (pressed && pressed->is(typeOf<Button>) && Fingers::current().isTapping(touches[0]))
         return;
     logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
     start.reset();
