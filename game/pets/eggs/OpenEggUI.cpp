@@ -46,7 +46,6 @@ void OpenEggUI::setUp() {
     PetModelManager::GetSuperPetEggModel(*superEgg);
 }
 void OpenEggUI::enabled() {
-    spfinger->setActive(showsFingers());
     firstRefresh = true;
     isNormalFree = isNormalFree || freeEgg.isDue();
 }
@@ -82,6 +81,7 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
 void OpenEggUI::refresh() {
     isNormalFree ? mNormal->showWord(FREE) : RefreshPayConfig(priceOf(EggType::Normal), *mNormal, NORMAL_NAME);
     isSuperEggFree() ? mAdvance->showWord(FREE) : RefreshPayConfig(priceOf(EggType::Advanced), *mAdvance, SUPER_NAME);
+    pointFinger();
     const EggKind kind = kindOf(param.from);
     if (kind != EggKind::Pet && kind != EggKind::Weapon)  // nobody in particular asks, as before the screen knows its request
         return labGoal->setText("蛋里藏着什么宝贝呢？");
@@ -90,6 +90,11 @@ void OpenEggUI::refresh() {
     labGoal->setText(kind == EggKind::Weapon ? textOf("为[ffe873]{}[-]寻找神兵", name)
                      : spare                 ? textOf("{}的碎片，可以在[ffe873]活动[-]里兑换", name)
                                              : textOf("收集碎片，召唤[ffe873]{}[-]和伙伴们", name));
+}
+void OpenEggUI::pointFinger() {
+    const bool onlyNormalIsFree = isNormalFree && !isSuperEggFree();
+    normalFinger->setActive(onlyNormalIsFree && showsFingers());
+    spfinger->setActive(!onlyNormalIsFree && showsFingers());
 }
 // A weapon's egg holds the weapons of the hero who asks, all others pets or what calls them.
 void OpenEggUI::advertise() {
@@ -124,7 +129,7 @@ void OpenEggUI::OnTime() {
     if (!isNormalFree && freeEgg.isDue()) {
         isNormalFree = true;
         CheapBuy_DanChou->withdraw();
-        mNormal->showWord(FREE);
+        refresh();
     }
     rlFreeNormal->setActive(!isNormalFree);
     if (const int left = freeEgg.secondsLeft(); std::exchange(shownSeconds, left) != left)
@@ -203,8 +208,8 @@ void OpenEggUI::PlayOpenAnim(EggType type) {
 
 void OpenEggUI::describe(Description<OpenEggUI>& d) {
     FIELDS(d, openEggCenter);
-    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal, odds,
-             myIconShow);
+    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, normalFinger, spfinger, labFreeNormal,
+             labGoal, odds, myIconShow);
     d.child("top/coins/amount", &OpenEggUI::labCoin).child("top/gems/amount", &OpenEggUI::labDiamond);
     MESSAGES(d, OnNormalEgg, OnSuperEgg, OpenShop);
 }

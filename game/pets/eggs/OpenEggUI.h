@@ -51,6 +51,7 @@ public:
 
 private:
     Row<PayConfigItem> priceOf(EggType type) const;
+    void pointFinger();
     void advertise();
     void offerDiscounts();
     void request(EggType type);
@@ -62,7 +63,7 @@ private:
 
     Ref<PayButton> mNormal, mAdvance;
     Ref<CheapBuy> CheapBuy_DanChou, CheapBuy_TenLianChou;
-    Ref<Node> normalEgg, superEgg, rlFreeNormal, spfinger;
+    Ref<Node> normalEgg, superEgg, rlFreeNormal, normalFinger, spfinger;
     Ref<Label> labFreeNormal, labGoal, odds;
     Ref<ItemCount> labCoin, labDiamond;
     Ref<OpenEggShowIcon> myIconShow;

@@ -169,6 +169,24 @@ TEST_CASE_FIXTURE(PetScreens, "the normal egg is free once a day") {
     CHECK(!draws());
 }
 
+TEST_CASE_FIXTURE(PetScreens, "the finger leaves the pack for a free egg, unless the pack is free, too") {
+    const auto pointsAt = [](const char* egg) { return OpenEggUI::instance->node().below(egg)->shown(); };
+    const auto pointsOnlyAtPack = [&] { return pointsAt("spfinger") && !pointsAt("normalFinger"); };
+    give(ItemID::Egg, 0);
+    OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
+    CHECK(pointsOnlyAtPack());
+    Clock::current().setForward(24 * 3600);
+    frames();
+    CHECK(pointsAt("normalFinger"));
+    CHECK(!pointsAt("spfinger"));
+    give(ItemID::Egg, 1);
+    frames();
+    CHECK(pointsOnlyAtPack());
+    give(ItemID::Egg, 0);
+    press("mNormal");
+    CHECK(pointsOnlyAtPack());
+}
+
 TEST_CASE_FIXTURE(PetScreens, "an egg's discount gives way when the free one is due") {
     serverSays(R"("ShowCheapPos": 12)");
     openOn(31);
