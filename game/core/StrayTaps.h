@@ -9,7 +9,7 @@ struct StrayTaps {
     static void ignoreHere();
     // For what comes up by itself while the player is tapping: it takes no taps until he can have seen it.
     static void ignoreUntilSeen(const Node& newcomer);
-    // For such a key that costs diamonds or money: it takes none until he has noticed it.
+    // For such a key that costs diamonds or money, or ends a lesson: it takes none until he has noticed it.
     static void ignoreOn(const Node& newcomer);
     // For what the player waits for, such as the end of a show. If he has tapped meanwhile, it takes no taps until he can have
     // seen it. If he hasn't, he knows what comes, and may tap almost at once.

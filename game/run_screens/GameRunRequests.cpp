@@ -82,6 +82,7 @@ void GameRunUI::PlayQuenthAngryFly() { quenthHelp->PlayQuenthAngryFly(); }
 void GameRunUI::PlayQuenthHelpBtnInToScreen() { quenthHelp->PlayQuenthHelpBtnInToScreen(); }
 void GameRunUI::PlayQuenthHelpBtnInToScreenEnd() { quenthHelp->PlayQuenthHelpBtnInToScreenEnd(); }
 void GameRunUI::OnClickQuenthHelp() { quenthHelp->OnClickQuenthHelp(); }
+void GameRunUI::declineHelp() { quenthHelp->decline(); }
 void GameRunUI::PauseBossGame() { quenthHelp->PauseBossGame(); }
 void GameRunUI::ContinueGame() { quenthHelp->ContinueGame(); }
 void GameRunUI::PlayQuenthHelpBtnOutFromScreen() { quenthHelp->PlayQuenthHelpBtnOutFromScreen(); }

@@ -197,10 +197,7 @@ void GameRunUI::OnClickPaueGame() {
     pause();
     OrrinSDKAssist::showAdvert(ADVERT_OF_PAUSE);
 }
-void GameRunUI::OnClose() {
-    if (!guide->isShown())
-        OnClickPaueGame();
-}
+void GameRunUI::OnClose() { guide->isShown() ? declineHelp() : OnClickPaueGame(); }
 void GameRunUI::OnApplicationPause(bool leaves) {
     if (!leaves && UIManager::instance->GetTopPanel().get() == &node())
         pause();
@@ -274,5 +271,5 @@ void GameRunUI::describe(Description<GameRunUI>& d) {
     d.child("task", &T::mTaskUIInfo);
     FIELDS(d, sliding, buttonGroups, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
     MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip,
-             PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
+             PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp, declineHelp);
 }

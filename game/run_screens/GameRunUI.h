@@ -107,6 +107,7 @@ public:
     void PlayQuenthHelpBtnInToScreen();  // the friend who offers help slides in
     void PlayQuenthHelpBtnInToScreenEnd();
     void OnClickQuenthHelp();
+    void declineHelp();    // the player fights on alone
     void PauseBossGame();  // pauses the run for his offer, if the hero can stop now
     void ContinueGame();
     void PlayQuenthHelpBtnOutFromScreen();

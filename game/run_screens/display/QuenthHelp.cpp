@@ -85,6 +85,15 @@ void QuenthHelp::OnClickQuenthHelp() {
     NewYearActivityHelpPanel::Show(helpType(), {this, &QuenthHelp::ContinueGame});
 }
 
+void QuenthHelp::decline() {
+    RunGuide& guide = *GameRunUI::instance->guide;
+    if (!guide.pointsAt(tweenQuenthHelp->node()))
+        return;
+    guide.HideGuide();
+    PlayerUtils::Save(KEY_TAUGHT, 1);
+    ContinueGame();
+}
+
 bool QuenthHelp::PauseBossGame() {
     if (!NimUIInterface::gameInterface->PauseGame())
         return false;

@@ -6,7 +6,7 @@ class Sprite;
 class Tween;
 
 // The holiday boss's anger banner, and the friend who then slides in with an offer of help. The first time ever, the
-// run is paused until the player taps him.
+// run is paused until the player taps him or declines.
 class QuenthHelp : public Component {
 public:
     bool isSprineBossNoHP = false, isSprineBossInQTE = false;
@@ -21,6 +21,7 @@ public:
     void PlayQuenthHelpBtnInToScreen();
     void PlayQuenthHelpBtnInToScreenEnd();
     void OnClickQuenthHelp();
+    void decline();        // ends his lesson, if it is shown, and the run goes on
     bool PauseBossGame();  // false if the hero is in the middle of an action
     void ContinueGame();
     static void describe(Description<QuenthHelp>& d);

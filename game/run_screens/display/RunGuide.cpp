@@ -4,6 +4,7 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/StrayTaps.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/UIManager.h"
 
@@ -22,6 +23,8 @@ void RunGuide::showGuide(int number, std::string_view name) {
     raise(*taught, OVER_THE_SHADE);
     labWords->setText(textOf(step.words.c_str(), name));
     rlContent->setActive(true);
+    btnDecline->setActive(number == Friend);
+    StrayTaps::ignoreOn(*btnDecline);
     Tween::restartBelow(*rlContent);
     lateStep(0);
 }
@@ -45,6 +48,7 @@ void RunLesson::describe(Description<RunLesson>& d) { FIELDS(d, target, words); 
 void RunGuide::describe(Description<RunGuide>& d) {
     d.field("step", &RunGuide::steps);
     CHILDREN(d, rlContent);
+    d.child("rlContent/btnDecline", &RunGuide::btnDecline);
     d.child("rlContent/pointer", &RunGuide::pointer);
     d.child("rlContent/pointer/rlFinger", &RunGuide::rlFinger);
     d.child("rlContent/plate/labWords", &RunGuide::labWords);

@@ -11,7 +11,7 @@ struct RunLesson {
 };
 
 // Teaches one button on the display of a run: a finger points at it, and the rest of the screen is shaded and takes
-// no taps. The caller pauses the run, and hides the guide when the button was tapped.
+// no taps, except to decline a friend's help. The caller pauses the run, and hides the guide when the button was tapped.
 class RunGuide : public Component {
 public:
     enum Step { LeftSkill, RightSkill, Pet, OneHitKill, Mech, Friend };  // in the order of the layout
@@ -25,7 +25,7 @@ public:
     static void describe(Description<RunGuide>& d);
 
 private:
-    Ref<Node> rlContent, pointer, rlFinger, taught;
+    Ref<Node> rlContent, btnDecline, pointer, rlFinger, taught;
     Ref<Label> labWords;
     std::vector<RunLesson> steps;
 };

@@ -149,6 +149,25 @@ TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run un
     display().setSprineBossNoHP(true);
     CHECK(answerTo("BtnQuenthHelp") == "暂时无法提供帮助;");
 }
+TEST_CASE_FIXTURE(FightFixture, "who has read that a friend may help, and taps anywhere or goes back, fights on alone") {
+    run(HOLIDAY_BOSS);
+    display().PlayQuenthAngryFly();
+    while (!seen("btnDecline"))
+        frames();
+    tap("btnDecline");
+    CHECK(paused());
+    seconds(2);
+    SUBCASE("a tap") { tap("btnDecline"); }
+    SUBCASE("the back key") { back(); }
+    CHECK(!paused());
+    CHECK(!display().isBlocked());
+    CHECK(!seen("rlShader"));
+    CHECK(shown() == GameRunUI::Name);
+    display().PlayQuenthHelpBtnOutFromScreen();
+    seconds(1);
+    display().PlayQuenthAngryFly();
+    CHECK(!paused());
+}
 TEST_CASE_FIXTURE(FightFixture, "an anger holds nothing while a super skill hides the display, which shows no friend then") {
     run(HOLIDAY_BOSS);
     GameRunUI::Hide(false);
