@@ -16,6 +16,7 @@ static constexpr const char* KEY_LONGEST = "keep_login_days_max";
 static constexpr const char* KEY_STREAK = "keep_login_days_cur";
 static constexpr const char* KEY_TOTAL = "keep_login_days_all";
 static constexpr const char* KEY_DATE = "last_login_date";
+static constexpr const char *KEY_DATE_BEFORE = "login_date_before_last", *KEY_STREAK_BEFORE = "keep_login_days_before_last";
 static constexpr struct {
     int cups, itemId, count;
 } REWARDS[PrizeCupDataManager::TIERS] = {{3, ItemID::Coin, 5000}, {10, ItemID::Diamond, 20}, {17, ItemID::Diamond, 100}, {20, ItemID::None, 1}};
@@ -118,11 +119,21 @@ void PrizeCupDataManager::countFirstDay() {
     }
 }
 
-// A streak never runs over the turn of the year.
+// How long a streak is after a login today, if it had this length on its last day. It never runs over the turn of the year.
+static int continued(int streak, DateTime last, DateTime today) {
+    const long long days = (today.ticks - last.ticks) / DateTime::DAY;
+    return today.year() == last.year() && (days == 0 || days == 1) ? sumWithin(streak, int(days)) : 1;
+}
+
+// The clock may have been wrong on the last day. So today may also continue the streak of the login day before it.
 void PrizeCupDataManager::countNewDay(DateTime last, DateTime today) {
-    const bool follows = today.year() == last.year() && today.ticks - last.ticks == DateTime::DAY;
+    DateTime beforeLast;
+    DateTime::read(PlayerUtils::GetString(KEY_DATE_BEFORE), beforeLast);
+    const int streakBefore = PlayerUtils::GetInt(KEY_STREAK_BEFORE);
+    PlayerUtils::Save(KEY_DATE_BEFORE, last.dayText());
+    PlayerUtils::Save(KEY_STREAK_BEFORE, nLoginDaysCur);
     nLoginDaysAll = sumWithin(nLoginDaysAll, 1);
-    nLoginDaysCur = follows ? sumWithin(nLoginDaysCur, 1) : 1;
+    nLoginDaysCur = max(continued(nLoginDaysCur, last, today), continued(streakBefore, beforeLast, today));
     nLoginDaysMax = max(nLoginDaysMax, nLoginDaysCur);
 }
 

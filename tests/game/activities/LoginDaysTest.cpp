@@ -39,6 +39,20 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login streak grows only from one day to 
     }
 }
 
+TEST_CASE_FIXTURE(ActivityFixture, "one start with a wrong clock doesn't end the login streak") {
+    const std::vector<const char*> starts[] = {{"2026-5-1", "2026-5-2", "2026-5-3", "2026-5-2", "2026-5-3", "2026-5-4"},
+                                               {"2026-6-1", "2026-6-2", "2026-6-9", "2026-6-3", "2026-6-4"},
+                                               {"2026-7-1", "2026-7-2", "2000-1-1", "2026-7-3", "2026-7-4"}};
+    for (const std::vector<const char*>& days : starts) {
+        for (const std::string day : days) {
+            services.server.apply(R"({"status":1,"param":{"datetime":")" + day + "\"}}");
+            PrizeCupDataManager::instance->initLoginDateData();
+        }
+        CAPTURE(std::string(days.front()));
+        CHECK(PlayerUtils::GetInt("keep_login_days_cur") == 4);
+    }
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "a day is counted when the server's date comes after the title") {
     PrizeCupDataManager::instance->initLoginDateData();
     TarnellSDK::instance->onGotPackageListData(R"({"status":1,"param":{"datetime":"2026-5-2"}})");
