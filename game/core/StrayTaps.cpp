@@ -18,7 +18,7 @@ void StrayTaps::ignoreOn(const Node& newcomer) {
     if (Fingers::present())
         Fingers::current().rest(newcomer, SURPRISE);
 }
-void StrayTaps::ignoreImpatient(const Node& awaited) {
+void StrayTaps::ignoreImpatient(const Node& awaited, bool costs) {
     if (Fingers::present())
-        Fingers::current().rest(awaited, Fingers::current().isWaiting() ? EXPECTED : UNSEEN);
+        Fingers::current().rest(awaited, Fingers::current().isWaiting() ? EXPECTED : costs ? SURPRISE : UNSEEN);
 }

@@ -12,6 +12,6 @@ struct StrayTaps {
     // For such a key that costs diamonds or money, or ends a lesson: it takes none until he has noticed it.
     static void ignoreOn(const Node& newcomer);
     // For what the player waits for, such as the end of a show. If he has tapped meanwhile, it takes no taps until he can have
-    // seen it. If he hasn't, he knows what comes, and may tap almost at once.
-    static void ignoreImpatient(const Node& awaited);
+    // seen it, or noticed what it costs. If he hasn't, he knows what comes, and may tap almost at once.
+    static void ignoreImpatient(const Node& awaited, bool costs = false);
 };

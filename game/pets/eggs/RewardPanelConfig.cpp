@@ -38,7 +38,7 @@ void RewardPanelConfig::showButtons(bool shown) {
     for (std::size_t i = 1; i < hiddenInGet.size(); ++i)
         hiddenInGet[i]->setActive(shown);
     if (shown)
-        StrayTaps::ignoreOn(*btnRetry);  // he may have tapped all through the show, and the next pack costs diamonds
+        StrayTaps::ignoreImpatient(*btnRetry, true);  // he may have tapped all through the show, and the next pack costs diamonds
 }
 
 // --- A single reward ---
@@ -65,7 +65,7 @@ void RewardPanelConfig::finishOne() {
     mSkillAnima->node().setActive(false);
     report->setActive(true);
     StrayTaps::ignoreImpatient(*report);
-    StrayTaps::ignoreOn(*btnAdvanced);  // as on btnRetry
+    StrayTaps::ignoreImpatient(*btnAdvanced, true);  // as on btnRetry
     showAndPlay(*magicTween);
 }
 void RewardPanelConfig::resetMagic() {

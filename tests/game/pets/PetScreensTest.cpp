@@ -351,15 +351,23 @@ TEST_CASE_FIXTURE(PetScreens, "who taps until the egg's show is over neither buy
 
 TEST_CASE_FIXTURE(PetScreens, "who has waited for the end of the egg's show buys the next one at once") {
     give(ItemID::Egg, 0);
-    purse(100'000, 0);
+    purse(100'000, 1000);
+    const char *bought = "mNormal", *next = "btnNormal";
+    SUBCASE("a single egg for coins") {}
+    SUBCASE("a pack after a single egg") { next = "btnAdvanced"; }
+    SUBCASE("a pack after a pack") {
+        bought = "mAdvance";
+        next = "btnRetry";
+    }
     OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
-    press("mNormal");
-    while (!EggRewardUI::isOpen() || text("btnNormal").empty())
+    press(bought);
+    const auto isOffered = [&] { return EggRewardUI::isOpen() && EggRewardUI::instance->node().below(next)->shown(); };
+    while (!isOffered())
         frames();
-    const int left = owned(ItemID::Coin);
     seconds(0.25);
-    tap("btnNormal");
-    CHECK(owned(ItemID::Coin) < left);
+    tap(next);
+    seconds(0.5);
+    CHECK(!isOffered());
 }
 
 TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
