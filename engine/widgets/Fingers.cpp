@@ -66,6 +66,8 @@ void Fingers::step() {
     if (Pictures::present() && Pictures::current().pageWaits())
         for (Newcomer& newcomer : newcomers)
             newcomer.restsUntil += passed;  // nobody has seen it yet
+    if (!input.touches().empty())
+        lastTouch = now;
     for (const Touch& touch : input.touches()) {
         const Vec2 point = screen.toCanvas(touch.at);
         if (touch.phase == Touch::Began) {
@@ -111,7 +113,7 @@ void Fingers::rest() {
 void Fingers::rest(const Node& node, float seconds) {
     const double now = Stage::current().interfaceTime;
     std::erase_if(newcomers, [&](const Newcomer& other) { return other.restsUntil <= now || other.node == &node; });
-    newcomers.push_back({&node, now + seconds});
+    newcomers.push_back({&node, max(now + seconds, lastTouch + DOUBLE_TAP)});
 }
 bool Fingers::isResting(const Node& node) const {
     return std::ranges::any_of(

@@ -35,7 +35,7 @@ public:
     // The last tap has paid for something: for a moment, nothing in its place takes another one, from whichever finger.
     void rest();
     // This node has come up by itself, under a finger that may be meant for something else. For so many seconds of interface
-    // time, no new touch reaches it or what is below it, except quick targets.
+    // time, no new touch reaches it or what is below it, except quick targets. Nor does the second one of a double tap.
     void rest(const Node& newcomer, float seconds);
     // Whether the last touch was a tap on a button, and no target: the player waits for what comes of it.
     bool isWaiting() const { return waits; }
@@ -86,5 +86,5 @@ private:
         double restsUntil;  // as Stage::interfaceTime
     };
     std::vector<Newcomer> newcomers;
-    double lastStep = 0;  // likewise
+    double lastStep = 0, lastTouch = -DOUBLE_TAP;  // likewise
 };

@@ -230,6 +230,16 @@ TEST_CASE_FIXTURE(TouchFixture, "what comes up by itself takes no touches at fir
     CHECK(told() == "buy.down buy.up buy.click ");
 }
 
+// It sent the result of a win away unseen.
+TEST_CASE_FIXTURE(TouchFixture, "the second tap of a double tap doesn't reach what has come up by itself after the first") {
+    Node& page = load("<node name='page'><TouchTeller size='100 100'/></node>");
+    tap({200, 0});
+    fingers.rest(page, 0.2f);
+    frames(20);
+    tap({0, 0});
+    CHECK(told() == "");
+}
+
 // Who drummed while an egg opened bought the next one before he had stopped.
 TEST_CASE_FIXTURE(TouchFixture, "what comes up under a drumming finger takes no touches until it pauses, but soon for whoever drums on") {
     Node& offer = load("<node name='offer'><TouchTeller size='100 100'/></node>");
