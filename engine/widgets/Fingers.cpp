@@ -124,14 +124,14 @@ void Fingers::beginSeries() {
     doubleTapEnd = Stage::current().interfaceTime + DOUBLE_TAP;
     seriesEnd = doubleTapEnd + LONGEST_DRUMMING;
 }
-void Fingers::drum(Vec2 point) {
+void Fingers::drum(const TouchArea& area, Vec2 point) {
     const double now = Stage::current().interfaceTime;
     if (now >= doubleTapEnd) {
         tapped = nullptr;
         tapPlace = point;
         hasPaid = false;
         seriesEnd = now + LONGEST_DRUMMING;
-    } else if (!isSecondTap(point))
+    } else if (!isSecondTap(point) || area.back)
         return;
     doubleTapEnd = max(doubleTapEnd, min(now + DOUBLE_TAP, seriesEnd));
 }
@@ -161,7 +161,7 @@ void Fingers::begin(const Touch& touch, Vec2 point) {
     Hold hold{touch.id, pressed, nullptr, point, {}, true, false, pressed ? nullptr : area};
     if (!pressed) {  // the run behind the screens must not take it either
         if (!area->quick)
-            drum(point);
+            drum(*area, point);
         return holds.push_back(hold);
     }
     hold.view = listFor(*area, [](ScrollView& view) { return view.halt(); });

@@ -18,7 +18,8 @@ struct Touch;
 // a swipe.
 //
 // A second tap in the same place reaches nothing if something else lies there since the first one: a double tap on the key
-// to a page would else also press what lies there on that page. Nor does the third one of a finger that drums on, for a while.
+// to a page would else also press what lies there on that page. Nor does the third one of a finger that drums on, for a while,
+// unless it goes back over several pages.
 class Fingers : public Current<Fingers> {
 public:
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
@@ -57,7 +58,7 @@ private:
     static constexpr float SAME_PLACE = 80;       // units around the first tap
     static constexpr float LONGEST_DRUMMING = 1;  // seconds, after which it seems to mean what it taps
     void beginSeries();
-    void drum(Vec2 point);  // a touch there has reached nothing, and the next one may follow at once
+    void drum(const TouchArea& area, Vec2 point);  // a touch there has not reached it, and the next one may follow at once
     const Hold* holdOf(const Touch& touch) const;
     bool isSecondTap(Vec2 point) const;
     bool isResting(const Node& node) const;

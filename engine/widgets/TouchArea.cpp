@@ -13,4 +13,4 @@ Area TouchArea::touched() const {
     return {};
 }
 Vec2 TouchArea::room() const { return size.x > 0 && size.y > 0 ? size : touched().size(); }
-void TouchArea::describe(Description<TouchArea>& d) { FIELDS(d, centre, quick); }
+void TouchArea::describe(Description<TouchArea>& d) { FIELDS(d, centre, quick, back); }

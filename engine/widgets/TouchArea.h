@@ -14,6 +14,7 @@ class TouchArea : public Widget {
 public:
     Vec2 centre;         // relative to the node; used only with a size
     bool quick = false;  // a target: it is tapped as soon as it comes up, also in the place of the one before, and by a thumb that slides far
+    bool back = false;   // leads to the page before
 
     virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}

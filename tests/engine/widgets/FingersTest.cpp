@@ -240,6 +240,23 @@ TEST_CASE_FIXTURE(TouchFixture, "the second tap of a double tap doesn't reach wh
     CHECK(told() == "");
 }
 
+// Seven taps led from the map to the title, where three are enough.
+TEST_CASE_FIXTURE(TouchFixture, "who taps on the back keys of several pages is heard again after half a second") {
+    const char* const back = "<node name='back'><TouchTeller size='100 100' back='true'/></node>";
+    load(back);
+    Node& page = load("<node at='0 0 -10'><Panel/>" + std::string(back) + "</node>");
+    tap({0, 0});
+    page.destroy();
+    told();
+    int taps = 0;
+    while (told().empty()) {
+        frames(15);
+        tap({0, 0});
+        ++taps;
+    }
+    CHECK(taps == 2);
+}
+
 // Who drummed while an egg opened bought the next one before he had stopped.
 TEST_CASE_FIXTURE(TouchFixture, "what comes up under a drumming finger takes no touches until it pauses, but soon for whoever drums on") {
     Node& offer = load("<node name='offer'><TouchTeller size='100 100'/></node>");
