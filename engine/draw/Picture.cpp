@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "engine/base/Vec.h"
 #include "engine/draw/Image.h"
+#include "engine/draw/Presenter.h"
 #include "engine/draw/SoftwareDriver.h"
 #include "engine/draw/TextureFile.h"
 #include "engine/draw/Window.h"
@@ -143,6 +144,7 @@ Picture* Picture::drawnInto = nullptr;
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
     shown = newEdition();
+    Presenter::takeTurn();
     glFinish();  // see endDrawing()
     if (!canvas) {
         bind(0);

@@ -4,6 +4,7 @@
 #include "engine/draw/WindowTexture.h"
 #include <SDL.h>
 #include <epoxy/gl.h>
+#include <utility>
 
 Presenter::Presenter() : window(SDL_GL_GetCurrentWindow()) {
     const SDL_GLContext game = SDL_GL_GetCurrentContext();
@@ -16,6 +17,7 @@ Presenter::Presenter() : window(SDL_GL_GetCurrentWindow()) {
 }
 // The textures go with the game's context, which needn't be the current one here.
 Presenter::~Presenter() {
+    endTurn();
     idle.acquire();
     ending = true;
     work.release();
@@ -28,6 +30,7 @@ Presenter::~Presenter() {
 
 void Presenter::resize(int width, int height) {
     Allocations::noteUnsteady();
+    endTurn();
     idle.acquire();
     wide = width;
     high = height;
@@ -49,10 +52,23 @@ void Presenter::resize(int width, int height) {
 unsigned Presenter::begin(int width, int height) {
     if (width != wide || height != high)
         resize(width, height);
+    takeTurn();
     glBindFramebuffer(GL_FRAMEBUFFER, framebuffers[drawn]);
     return framebuffers[drawn];
 }
+void Presenter::awaitTurn() {
+    if (std::exchange(drawing, true)) {
+        driver.unlock();
+        waiting.wait(true);
+    }
+    driver.lock();
+}
+void Presenter::endTurn() {
+    if (std::exchange(drawing, false))
+        driver.unlock();
+}
 void Presenter::wait() {
+    endTurn();
     idle.acquire();
     idle.release();
 }
@@ -63,6 +79,7 @@ void Presenter::flush() {
     glFlush();
 }
 void Presenter::show() {
+    endTurn();
     idle.acquire();
     const GLsync end = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
     const bool ready = glClientWaitSync(end, GL_SYNC_FLUSH_COMMANDS_BIT, 0) == GL_ALREADY_SIGNALED;
@@ -88,11 +105,16 @@ void Presenter::run() {
 void Presenter::copyToWindow() {
     glClientWaitSync(static_cast<GLsync>(finished), 0, GL_TIMEOUT_IGNORED);
     glDeleteSync(static_cast<GLsync>(finished));
+    waiting = true;
+    std::unique_lock turn(driver);
+    waiting = false;
+    waiting.notify_one();
     unsigned source;
     glGenFramebuffers(1, &source);
     bindToWindowTexture(source, textures[!drawn]);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, wide, high, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_NEAREST);
     glDeleteFramebuffers(1, &source);  // It would keep a texture that the game deletes.
+    turn.unlock();
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
 }

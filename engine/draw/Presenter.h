@@ -1,10 +1,15 @@
 #pragma once
+#include <atomic>
+#include <mutex>
 #include <semaphore>
 #include <thread>
 
 // Brings finished frames into the window on a thread of its own, for software drivers. These wait in each swap until all pixels
 // are filled, and then copy them to the display. With a presenter the game draws the next frame meanwhile, into the other one of
 // two textures, and is at most one frame ahead of the window.
+//
+// Mesa before 23.2 crashes when one thread copies a frame while another one draws, since the copy looks through the pictures of
+// whatever is being drawn. So the two take turns: the copy is made between two draws.
 class Presenter {
 public:
     Presenter();  // for the current window and context, which must outlive it
@@ -16,9 +21,16 @@ public:
     void wait();                            // until the window is left alone
     void flush();                           // Lets the driver start on the frame.
     void show();                            // when all is drawn; returns when the frame is in the window, or still needs time
+    // The game calls it before it draws anything. If a frame waits to be copied, it is copied first.
+    static void takeTurn() {
+        if (!drawing || waiting.load(std::memory_order_relaxed))
+            awaitTurn();
+    }
 
 private:
     void resize(int width, int height);
+    static void awaitTurn();
+    static void endTurn();
     void run();
     void copyToWindow();
 
@@ -33,4 +45,8 @@ private:
     // The thread is idle or has work. Only while it is idle may the game change what stands above.
     std::binary_semaphore idle{0}, work{0};
     std::thread thread;
+
+    static inline std::mutex driver;                  // held by the game while it draws, and by the thread while it copies
+    static inline bool drawing = false;               // the game has it
+    static inline std::atomic<bool> waiting = false;  // the thread, for its turn
 };

@@ -1,5 +1,6 @@
 #include "engine/draw/QuadStream.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Presenter.h"
 #include <cstdint>
 #include <epoxy/gl.h>
 #include <vector>
@@ -35,6 +36,7 @@ void QuadStream::draw(const void* corners, int quads) {
     require(quads <= MOST, "at most 16384 quads in one call, not %g", quads);
     if (next + quads > MOST)
         next = 0;
+    Presenter::takeTurn();
     glBindVertexArray(array);
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferSubData(GL_ARRAY_BUFFER, GLintptr(cornerSize * 4 * std::size_t(next)), GLsizeiptr(cornerSize * 4 * std::size_t(quads)), corners);

@@ -9,6 +9,7 @@
 #include "engine/draw/Mesh.h"
 #include "engine/draw/MeshPrograms.h"
 #include "engine/draw/Pictures.h"
+#include "engine/draw/Presenter.h"
 #include "engine/draw/Program.h"
 #include "engine/draw/QuadStream.h"
 #include "engine/draw/Screen.h"
@@ -273,6 +274,7 @@ Renderer::Depth Renderer::depthOf(const DrawItem& item) const {
     return {middle - reach, middle + reach};
 }
 void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
+    Presenter::takeTurn();
     if (item.flags & DrawItem::DoubleSided && !outline)
         glDisable(GL_CULL_FACE);
     if (item.flags & DrawItem::OnTop)
