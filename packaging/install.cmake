@@ -15,7 +15,7 @@ install(CODE "configure_file(\"${CMAKE_CURRENT_LIST_DIR}/threelanes.desktop.in\"
 
 # The licences of the fonts and the libraries, as Debian's packages state them.
 foreach(package fonts-smiley-sans libsdl2-dev libopenal-dev libvorbis-dev libepoxy-dev libfreetype-dev libharfbuzz-dev
-        libpng-dev libzstd-dev libx11-dev libxss-dev libpugixml-dev nlohmann-json3-dev libsqlite3-dev libcurl4-openssl-dev libssl-dev libfmt-dev)
+        libpng-dev libturbojpeg0-dev libzstd-dev libx11-dev libxss-dev libpugixml-dev nlohmann-json3-dev libsqlite3-dev libcurl4-openssl-dev libssl-dev libfmt-dev)
     string(REGEX REPLACE "-dev$" "" name ${package})
     file(REAL_PATH /usr/share/doc/${package}/copyright licence)
     install(FILES ${licence} DESTINATION share/doc/threelanes/licences RENAME ${name}.txt)

@@ -1,7 +1,9 @@
 #include "engine/draw/Image.h"
 #include "engine/data/Budget.h"
 #include <cstdio>
+#include <memory>
 #include <png.h>
+#include <turbojpeg.h>
 
 static constexpr unsigned LARGEST = 8192;         // pixels to a side
 static constexpr std::size_t MOST_SHRUNK = 1040;  // times smaller than its pixels: a PNG can't be more
@@ -27,6 +29,17 @@ Image Image::fromPng(const void* bytes, std::size_t size) {
     image.width = int(png.width);
     image.height = int(png.height);
     return image;
+}
+Image Image::fromJpeg(const void* bytes, std::size_t size) {
+    const std::unique_ptr<void, decltype(&tjDestroy)> reader(tjInitDecompress(), tjDestroy);
+    const auto* jpeg = static_cast<const unsigned char*>(bytes);
+    int width = 0, height = 0, sampling = 0, colours = 0;
+    if (tjDecompressHeader3(reader.get(), jpeg, size, &width, &height, &sampling, &colours) != 0 || width > int(LARGEST) || height > int(LARGEST)
+        || std::size_t(width) * height > Budget::PICTURE_PIXELS)
+        return {};
+    Image image{width, height, std::vector<std::uint8_t>(std::size_t(width) * height * 4)};
+    const int flags = TJFLAG_STOPONWARNING | TJFLAG_LIMITSCANS;  // a damaged picture is none, and a small file can't take minutes
+    return tjDecompress2(reader.get(), jpeg, size, image.pixels.data(), width, 0, height, TJPF_RGBA, flags) == 0 ? image : Image();
 }
 std::vector<std::uint8_t> Image::toPng() const {
     png_image png{};

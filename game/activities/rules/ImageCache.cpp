@@ -9,10 +9,18 @@
 static constexpr std::string_view PACKAGED = "art:";
 static constexpr float FIRST_PAUSE = 1, LONGEST_PAUSE = 30;  // seconds
 
-static Routine decode(const std::string* png, Image* into) {
+// A JPEG becomes a PNG, which is what the cache holds.
+static Routine decode(std::string* bytes, Image* into) {
     Image image;
     {
-        Background work([&] { image = Image::fromPng(png->data(), png->size()); });
+        Background work([&] {
+            image = Image::fromPng(bytes->data(), bytes->size());
+            if (!image.empty())
+                return;
+            image = Image::fromJpeg(bytes->data(), bytes->size());
+            const std::vector<std::uint8_t> png = image.toPng();
+            bytes->assign(png.begin(), png.end());
+        });
         AWAIT(until([&] { return work.done(); }));
     }
     *into = std::move(image);

@@ -146,6 +146,15 @@ TEST_CASE_FIXTURE(Channel, "a prize's picture is fetched once and cached; a dama
     CHECK(web.requests().size() == 1);
 }
 
+TEST_CASE_FIXTURE(Channel, "a prize's picture may be a JPEG, and is cached as a PNG") {
+    web.answer("/prize.jpg", jpeg(40));
+    connect(list(10, web.address("/prize.jpg")));
+    serve(1);
+    CHECK(top() == Lucky::Name);
+    const std::string cached = files.text("files/ImageCache/prize.jpg");
+    CHECK(Image::fromPng(cached.data(), cached.size()).width == 40);
+}
+
 TEST_CASE_FIXTURE(Channel, "a picture that does not come is retried after a pause, until the time-out ends the connection") {
     bool answers = true;
     SUBCASE("not a picture") { web.answer("/p.png", "<html>"); }
