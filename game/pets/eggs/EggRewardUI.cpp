@@ -165,6 +165,8 @@ void EggRewardUI::PlayAfterTweenOver() {
         mRewardPanel->PlayPetTween(PetId(itemId), numOfNeed);
     } else
         mRewardPanel->showButtons(true);
+    if (isFree && !OpenEggUI::isSuperEggFree())
+        mRewardPanel->warnOfPrice();
 }
 // Past the last weapon an egg holds other things, which are shown like those of any egg.
 bool EggRewardUI::broughtWeapon() const {

@@ -370,6 +370,21 @@ TEST_CASE_FIXTURE(PetScreens, "who has waited for the end of the egg's show buys
     CHECK(!isOffered());
 }
 
+TEST_CASE_FIXTURE(PetScreens, "after a free pack, a tap to go on doesn't buy the next one") {
+    give(ItemID::Egg, 1);
+    purse(0, 1000);
+    OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
+    press("mAdvance");
+    const auto isOffered = [&] { return EggRewardUI::isOpen() && EggRewardUI::instance->node().below("btnRetry")->shown(); };
+    while (!isOffered())
+        frames();
+    seconds(0.5);
+    tap("btnRetry");
+    seconds(0.5);
+    CHECK(isOffered());
+    CHECK(owned(ItemID::Diamond) == 1000);
+}
+
 TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
     const auto advertised = [&](const OpenEggParam& request) {
         OpenEggUI::Show(request);
