@@ -3,8 +3,21 @@
 #include "engine/base/Fault.h"
 #include "engine/draw/WindowTexture.h"
 #include <SDL.h>
+#include <SDL_syswm.h>
 #include <epoxy/gl.h>
+#include <mutex>
 #include <utility>
+
+static std::mutex driver;  // whoever holds it has the turn
+static thread_local bool swapping = false;
+
+// Ends the thread's turn as soon as the driver sends the frame to the X server, because the game needn't wait for the server, too.
+// Xlib calls this after each of its functions.
+static int endSwap(Display* = nullptr) {
+    if (std::exchange(swapping, false))
+        driver.unlock();
+    return 0;
+}
 
 Presenter::Presenter() : window(SDL_GL_GetCurrentWindow()) {
     const SDL_GLContext game = SDL_GL_GetCurrentContext();
@@ -12,6 +25,10 @@ Presenter::Presenter() : window(SDL_GL_GetCurrentWindow()) {
     context = SDL_GL_CreateContext(static_cast<SDL_Window*>(window));
     SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, false);
     SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), game);
+    SDL_SysWMinfo system;
+    SDL_VERSION(&system.version);
+    if (SDL_GetWindowWMInfo(static_cast<SDL_Window*>(window), &system) && system.subsystem == SDL_SYSWM_X11)
+        XSetAfterFunction(system.info.x11.display, endSwap);
     thread = std::thread([this] { run(); });
     wait();
 }
@@ -105,16 +122,18 @@ void Presenter::run() {
 void Presenter::copyToWindow() {
     glClientWaitSync(static_cast<GLsync>(finished), 0, GL_TIMEOUT_IGNORED);
     glDeleteSync(static_cast<GLsync>(finished));
-    waiting = true;
-    std::unique_lock turn(driver);
-    waiting = false;
-    waiting.notify_one();
     unsigned source;
     glGenFramebuffers(1, &source);
     bindToWindowTexture(source, textures[!drawn]);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glClear(0);  // This only makes the driver ask the X server for the window's size, which would else prolong the turn.
+    waiting = true;
+    driver.lock();
+    waiting = false;
+    waiting.notify_one();
     glBlitFramebuffer(0, 0, wide, high, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glDeleteFramebuffers(1, &source);  // It would keep a texture that the game deletes.
-    turn.unlock();
+    swapping = true;
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
+    endSwap();
+    glDeleteFramebuffers(1, &source);  // It would keep a texture that the game deletes.
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include <atomic>
-#include <mutex>
 #include <semaphore>
 #include <thread>
 
@@ -8,8 +7,8 @@
 // are filled, and then copy them to the display. With a presenter the game draws the next frame meanwhile, into the other one of
 // two textures, and is at most one frame ahead of the window.
 //
-// Mesa before 23.2 crashes when one thread copies a frame while another one draws, since the copy looks through the pictures of
-// whatever is being drawn. So the two take turns: the copy is made between two draws.
+// Mesa before 23.2 crashes when one thread copies or swaps a frame while another one draws, since both look through the textures of
+// whatever is being drawn. So the two threads take turns: a frame is brought into the window between two draws of the next one.
 class Presenter {
 public:
     Presenter();  // for the current window and context, which must outlive it
@@ -21,7 +20,7 @@ public:
     void wait();                            // until the window is left alone
     void flush();                           // Lets the driver start on the frame.
     void show();                            // when all is drawn; returns when the frame is in the window, or still needs time
-    // The game calls it before it draws anything. If a frame waits to be copied, it is copied first.
+    // To be called before each draw. If a finished frame waits for its turn, that comes first.
     static void takeTurn() {
         if (!drawing || waiting.load(std::memory_order_relaxed))
             awaitTurn();
@@ -46,7 +45,6 @@ private:
     std::binary_semaphore idle{0}, work{0};
     std::thread thread;
 
-    static inline std::mutex driver;                  // held by the game while it draws, and by the thread while it copies
-    static inline bool drawing = false;               // the game has it
-    static inline std::atomic<bool> waiting = false;  // the thread, for its turn
+    static inline bool drawing = false;               // It is the game's turn.
+    static inline std::atomic<bool> waiting = false;  // The thread wants to have the next one.
 };
