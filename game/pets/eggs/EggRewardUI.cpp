@@ -8,6 +8,7 @@
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayConfigManager.h"
+#include "game/core/StrayTaps.h"
 #include "game/core/Tips.h"
 #include "game/pets/eggs/EggRewardItem.h"
 #include "game/pets/eggs/OpenEggUI.h"
@@ -165,8 +166,8 @@ void EggRewardUI::PlayAfterTweenOver() {
         mRewardPanel->PlayPetTween(PetId(itemId), numOfNeed);
     } else
         mRewardPanel->showButtons(true);
-    if (isFree && !OpenEggUI::isSuperEggFree())
-        mRewardPanel->warnOfPrice();
+    if (isFree && retryPrice->node().shown())
+        StrayTaps::ignoreOn(*btnRetry);  // the last one was free, so he doesn't expect a price
 }
 // Past the last weapon an egg holds other things, which are shown like those of any egg.
 bool EggRewardUI::broughtWeapon() const {
@@ -251,6 +252,6 @@ void EggRewardUI::OnEnd() {
 
 void EggRewardUI::describe(Description<EggRewardUI>& d) {
     FIELDS(d, startSpeed, startAccelerate);
-    CHILDREN(d, mRewardPanel, retryPrice, onePrice, rlRetryPriceLay1, rlReward, rewardContainer, eggHolder, spfinger, shell);
+    CHILDREN(d, mRewardPanel, retryPrice, onePrice, rlRetryPriceLay1, rlReward, rewardContainer, eggHolder, spfinger, btnRetry, shell);
     MESSAGES(d, OnNormalEgg, OnAdvancedEgg, ReTry, PlayGetReward, ShowOneFinish, CompleteDelegate);
 }

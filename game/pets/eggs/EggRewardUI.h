@@ -63,7 +63,7 @@ private:
 
     Ref<RewardPanelConfig> mRewardPanel;
     Ref<PriceTag> retryPrice, onePrice, rlRetryPriceLay1;
-    Ref<Node> rlReward, rewardContainer, eggHolder, spfinger, superEgg;
+    Ref<Node> rlReward, rewardContainer, eggHolder, spfinger, superEgg, btnRetry;
     Ref<Particles> shell;
     float startSpeed = 100, startAccelerate = 200;
     std::vector<Ref<EggRewardItem>> scripts;  // the slots; a draw uses the first ones

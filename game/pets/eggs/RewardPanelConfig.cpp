@@ -40,7 +40,6 @@ void RewardPanelConfig::showButtons(bool shown) {
     if (shown)
         StrayTaps::ignoreImpatient(*btnRetry, true);  // he may have tapped all through the show, and the next pack costs diamonds
 }
-void RewardPanelConfig::warnOfPrice() { StrayTaps::ignoreOn(*btnRetry); }
 
 // --- A single reward ---
 

@@ -13,7 +13,6 @@ class RewardPanelConfig : public Component {
 public:
     void Reset(bool isOne);
     void showButtons(bool shown);  // those below a whole pack
-    void warnOfPrice();            // the pack was free, and the next one isn't
     void hideButtons();            // all that draw again, until the prize is shown
 
     void startOne(const ItemStack& item, int numInTip);  // the egg trembles and bursts

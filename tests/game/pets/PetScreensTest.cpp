@@ -370,8 +370,17 @@ TEST_CASE_FIXTURE(PetScreens, "who has waited for the end of the egg's show buys
     CHECK(!isOffered());
 }
 
-TEST_CASE_FIXTURE(PetScreens, "after a free pack, a tap to go on doesn't buy the next one") {
-    give(ItemID::Egg, 1);
+// The key for the next pack comes up where he has tapped on "免费". Who wanted to go on with a tap once paid 80 diamonds.
+TEST_CASE_FIXTURE(PetScreens, "a tap to go on opens the next pack, but not the first one that costs diamonds") {
+    int tickets = 0;
+    bool opensNext = true;
+    SUBCASE("after a paid pack") {}
+    SUBCASE("after a free pack, while the next one is free, too") { tickets = 2; }
+    SUBCASE("after the last free pack") {
+        tickets = 1;
+        opensNext = false;
+    }
+    give(ItemID::Egg, tickets);
     purse(0, 1000);
     OpenEggUI::Show({.from = OpenEggFrom::Role_Fragment});
     press("mAdvance");
@@ -381,8 +390,7 @@ TEST_CASE_FIXTURE(PetScreens, "after a free pack, a tap to go on doesn't buy the
     seconds(0.5);
     tap("btnRetry");
     seconds(0.5);
-    CHECK(isOffered());
-    CHECK(owned(ItemID::Diamond) == 1000);
+    CHECK(isOffered() != opensNext);
 }
 
 TEST_CASE_FIXTURE(PetScreens, "an egg advertises what it may hold") {
