@@ -39,7 +39,9 @@ Image Image::fromJpeg(const void* bytes, std::size_t size) {
         return {};
     Image image{width, height, std::vector<std::uint8_t>(std::size_t(width) * height * 4)};
     const int flags = TJFLAG_STOPONWARNING | TJFLAG_LIMITSCANS;  // a damaged picture is none, and a small file can't take minutes
-    return tjDecompress2(reader.get(), jpeg, size, image.pixels.data(), width, 0, height, TJPF_RGBA, flags) == 0 ? image : Image();
+    if (tjDecompress2(reader.get(), jpeg, size, image.pixels.data(), width, 0, height, TJPF_RGBA, flags) != 0)
+        return {};
+    return image;
 }
 std::vector<std::uint8_t> Image::toPng() const {
     png_image png{};

@@ -159,6 +159,7 @@ TEST_CASE_FIXTURE(Channel, "a picture that does not come is retried after a paus
     bool answers = true;
     SUBCASE("not a picture") { web.answer("/p.png", "<html>"); }
     SUBCASE("cut") { web.raw("/p.png", "HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\n" + png(40)); }
+    SUBCASE("a JPEG whose end is missing") { web.answer("/p.png", jpeg(4000).substr(0, 800)); }
     SUBCASE("huge") { web.raw("/p.png", "HTTP/1.1 200 OK\r\nContent-Length: 900000000\r\n\r\n"); }
     SUBCASE("slow") {
         web.never("/p.png");
