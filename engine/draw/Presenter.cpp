@@ -3,7 +3,6 @@
 #include "engine/base/Fault.h"
 #include "engine/draw/WindowTexture.h"
 #include <SDL.h>
-#include <SDL_syswm.h>
 #include <epoxy/gl.h>
 #include <mutex>
 #include <utility>
@@ -11,24 +10,12 @@
 static std::mutex driver;  // whoever holds it has the turn
 static thread_local bool swapping = false;
 
-// Ends the thread's turn as soon as the driver sends the frame to the X server, because the game needn't wait for the server, too.
-// Xlib calls this after each of its functions.
-static int endSwap(Display* = nullptr) {
-    if (std::exchange(swapping, false))
-        driver.unlock();
-    return 0;
-}
-
 Presenter::Presenter() : window(SDL_GL_GetCurrentWindow()) {
     const SDL_GLContext game = SDL_GL_GetCurrentContext();
     SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, true);
     context = SDL_GL_CreateContext(static_cast<SDL_Window*>(window));
     SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, false);
     SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), game);
-    SDL_SysWMinfo system;
-    SDL_VERSION(&system.version);
-    if (SDL_GetWindowWMInfo(static_cast<SDL_Window*>(window), &system) && system.subsystem == SDL_SYSWM_X11)
-        XSetAfterFunction(system.info.x11.display, endSwap);
     thread = std::thread([this] { run(); });
     wait();
 }
@@ -111,6 +98,8 @@ void Presenter::show() {
 
 void Presenter::run() {
     able = context && SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context) == 0;
+    if (able)
+        SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));  // Only the first swap asks the X server for other things, too: see endSwap().
     idle.release();
     for (work.acquire(); !ending; work.acquire()) {
         copyToWindow();
@@ -134,6 +123,11 @@ void Presenter::copyToWindow() {
     glBlitFramebuffer(0, 0, wide, high, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_NEAREST);
     swapping = true;
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
-    endSwap();
+    endSwap(nullptr);
     glDeleteFramebuffers(1, &source);  // It would keep a texture that the game deletes.
+}
+int Presenter::endSwap(_XDisplay*) {
+    if (std::exchange(swapping, false))
+        driver.unlock();
+    return 0;
 }

@@ -25,6 +25,9 @@ public:
         if (!drawing || waiting.load(std::memory_order_relaxed))
             awaitTurn();
     }
+    // For Xlib to call after each of its functions. It ends the thread's turn as soon as the driver sends the frame to the X server,
+    // because the game needn't wait for the server, too.
+    static int endSwap(struct _XDisplay*);
 
 private:
     void resize(int width, int height);

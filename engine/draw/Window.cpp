@@ -3,6 +3,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/Presenter.h"
 #include "engine/draw/SoftwareDriver.h"
+#include "engine/draw/XlibCalls.h"
 #include <SDL.h>
 #include <algorithm>
 #include <atomic>
@@ -94,6 +95,7 @@ Window::Window(const char* title, int width, int height) {
         presenter = std::make_unique<Presenter>();
         if (!presenter->works())
             presenter.reset();
+        callAfterXlib(Presenter::endSwap);
     }
     setRefreshesPerFrame(1);
     begin();

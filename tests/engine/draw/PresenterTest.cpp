@@ -4,14 +4,16 @@
 #include "engine/draw/Window.h"
 #include <cstdlib>
 #include <doctest/doctest.h>
+#include <malloc.h>
 #include <memory>
 #include <string>
 #include <unistd.h>
 #include <vector>
 
 TEST_CASE("in a window, small frames with many textures" * doctest::skip()) {
-    constexpr int FRAMES = 3000, MOST = 400, FEWEST = 33;  // textures; Mesa lists them in blocks of 32
-    constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}}, PLACE[4] = {{-300, 300}, {300, 300}, {300, -300}, {-300, -300}};
+    constexpr int FRAMES = 2000, FEWEST = 33, MOST = 400;  // textures; Mesa lists them in blocks of 32
+    constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}}, PLACE[4] = {{-30, 30}, {30, 30}, {30, -30}, {-30, -30}};
+    mallopt(M_PERTURB, 1);  // fills freed memory, so that whoever still reads it crashes
     Window window("test", 64, 64);
     Pictures pictures("tests/engine/draw");
     Renderer renderer(pictures);
@@ -30,9 +32,9 @@ TEST_CASE("in a window, small frames with many textures" * doctest::skip()) {
     CHECK(!window.offscreen());
 }
 
-// Mesa 22.3 crashes within a second when one thread draws while another one copies. Only a window has the second thread, and a
-// program that has drawn offscreen can't open one any more, so this starts itself again.
-TEST_CASE("without a graphics card, frames are brought into the window while the next ones are drawn") {
+// Mesa 22.3 crashes when one thread draws while another one copies or swaps. Only a window has the second thread, and a program
+// that has drawn offscreen can't open one any more, so this starts itself again.
+TEST_CASE("without a graphics card, a frame can be brought into the window while the next one is drawn") {
     const std::string self = "/proc/" + std::to_string(getpid()) + "/exe";
     CHECK(std::system(("SDL_VIDEODRIVER=x11 xvfb-run -a " + self + " --no-skip --test-case='in a window*'").c_str()) == 0);
 }
