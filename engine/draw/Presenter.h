@@ -7,8 +7,9 @@
 // are filled, and then copy them to the display. With a presenter the game draws the next frame meanwhile, into the other one of
 // two textures, and is at most one frame ahead of the window.
 //
-// Mesa before 23.2 crashes when one thread copies or swaps a frame while another one draws, since both look through the textures of
-// whatever is being drawn. So the two threads take turns: a frame is brought into the window between two draws of the next one.
+// Mesa 22.3, which Debian 12 has, crashes when one thread copies or swaps a frame while another one draws, since both look through
+// the textures of whatever is being drawn. So the two threads take turns: a frame is brought into the window between two draws of
+// the next one.
 class Presenter {
 public:
     Presenter();  // for the current window and context, which must outlive it
@@ -20,7 +21,8 @@ public:
     void wait();                            // until the window is left alone
     void flush();                           // Lets the driver start on the frame.
     void show();                            // when all is drawn; returns when the frame is in the window, or still needs time
-    // To be called before each draw. If a finished frame waits for its turn, that comes first.
+    // The game has its turn from begin() to show(). It calls this before it draws at any other time, and often meanwhile: if a
+    // finished frame waits, that comes first.
     static void takeTurn() {
         if (!drawing || waiting.load(std::memory_order_relaxed))
             awaitTurn();
