@@ -3,7 +3,7 @@
 #include "engine/draw/Image.h"
 #include "engine/draw/Presenter.h"
 #include "engine/draw/SoftwareDriver.h"
-#include "engine/draw/XlibCalls.h"
+#include "engine/draw/XDisplay.h"
 #include <SDL.h>
 #include <algorithm>
 #include <atomic>
