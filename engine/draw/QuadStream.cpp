@@ -2,6 +2,7 @@
 #include "engine/base/Fault.h"
 #include "engine/draw/Presenter.h"
 #include <cstdint>
+#include <cstring>
 #include <epoxy/gl.h>
 #include <vector>
 
@@ -34,12 +35,20 @@ void QuadStream::draw(const void* corners, int quads) {
     if (quads <= 0)
         return;
     require(quads <= MOST, "at most 16384 quads in one call, not %g", quads);
-    if (next + quads > MOST)
+    const bool full = next + quads > MOST;
+    if (full)
         next = 0;
     Presenter::takeTurn();
     glBindVertexArray(array);
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
-    glBufferSubData(GL_ARRAY_BUFFER, GLintptr(cornerSize * 4 * std::size_t(next)), GLsizeiptr(cornerSize * 4 * std::size_t(quads)), corners);
+    // The GPU may still need the quads before these. With glBufferSubData some drivers would then copy the whole buffer, and those of
+    // tile-based GPUs would end the render pass. So each part of the buffer is written only once, and a full one gets new memory.
+    const std::size_t quadSize = cornerSize * 4, size = quadSize * std::size_t(quads);
+    void* const memory = glMapBufferRange(GL_ARRAY_BUFFER, GLintptr(quadSize * std::size_t(next)), GLsizeiptr(size),
+                                          GL_MAP_WRITE_BIT | (full ? GL_MAP_INVALIDATE_BUFFER_BIT : GL_MAP_UNSYNCHRONIZED_BIT));
+    require(memory, "memory for %g quads", quads);
+    std::memcpy(memory, corners, size);
+    glUnmapBuffer(GL_ARRAY_BUFFER);
     glDrawElements(GL_TRIANGLES, quads * 6, GL_UNSIGNED_SHORT, reinterpret_cast<const void*>(std::size_t(next) * 12));
     next += quads;
 }
