@@ -99,6 +99,10 @@ Window::Window(const char* title, int width, int height) {
     }
     setRefreshesPerFrame(1);
     begin();
+    if (!presenter && !offscreen()) {  // Until its first frame, a window would show what lies behind it. A presenter has shown one.
+        show();
+        begin();
+    }
     [[maybe_unused]] static const int registered = std::atexit(leaveAtOnce);
     onDisplay += !offscreen();
 }
