@@ -5,14 +5,15 @@
 #include <cstdint>
 #include <cstdlib>
 #include <sys/mman.h>
-
-static constexpr std::uintptr_t PAGE = 4096;
+#include <unistd.h>
 
 // The parser takes 32 KB for the smallest text, and the game keeps hundreds of them. Given back to the system,
-// the pages of such a block cost nothing until they are written to.
+// the pages of such a block cost nothing until they are written to. Their size must be the machine's, which is 16 KB on many
+// ARM machines: the system rounds a length up to whole pages, and would also empty what follows the block.
 static void* untouched(std::size_t size) {
+    static const std::uintptr_t page = std::uintptr_t(sysconf(_SC_PAGESIZE));
     void* block = std::malloc(size);
-    const std::uintptr_t start = reinterpret_cast<std::uintptr_t>(block), first = (start + PAGE) & ~(PAGE - 1), end = (start + size) & ~(PAGE - 1);
+    const std::uintptr_t start = reinterpret_cast<std::uintptr_t>(block), first = (start + page) & ~(page - 1), end = (start + size) & ~(page - 1);
     if (block && first < end)
         madvise(reinterpret_cast<void*>(first), end - first, MADV_DONTNEED);
     return block;

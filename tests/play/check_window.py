@@ -23,8 +23,10 @@ PATIENCE = 120                          # seconds of real time, on a busy machin
 COINS = 2
 VISIBLE = 8                             # of 255, a difference of colours
 MOST_MOVING = 0.1                       # share of a picture that may have changed a moment later
-SLEEPING_CLOCK = r"""
+# Preloaded into the game, this simulates an ARM machine with memory pages of 64 KB, which has slept for an hour once the file SLEPT exists.
+OTHER_MACHINE = r"""
 #define _GNU_SOURCE
+#include <dlfcn.h>
 #include <stdlib.h>
 #include <sys/syscall.h>
 #include <time.h>
@@ -34,6 +36,14 @@ int clock_gettime(clockid_t clock, struct timespec *time) {
     if (clock == CLOCK_BOOTTIME && !access(getenv("SLEPT"), F_OK))
         time->tv_sec += 3600;
     return answer;
+}
+enum { PAGE = 65536 };
+long sysconf(int name) {
+    long (*usual)(int) = dlsym(RTLD_NEXT, "sysconf");
+    return name == _SC_PAGESIZE ? PAGE : usual(name);
+}
+int madvise(void *at, size_t size, int advice) {
+    return (size_t)at % PAGE ? -1 : syscall(SYS_madvise, at, (size + PAGE - 1) / PAGE * PAGE, advice);
 }
 """
 ONWARD = {'SelectModePanel': 'btnAdventure', 'RolePropertyPanel': 'btnStartGame', 'Game_LevelPanel': 'level1', 'GameLevelDescPanel': 'btnStar'}
@@ -108,10 +118,10 @@ class ScreenSaver:
 
 class AtDesk(Stranger):
     def __init__(self, program, data):
-        clock = data.parent / 'clock.so'
-        subprocess.run(['gcc', '-xc', '-', '-shared', '-fPIC', '-o', clock], input=SLEEPING_CLOCK, text=True, check=True)
+        machine = data.parent / 'machine.so'
+        subprocess.run(['gcc', '-xc', '-', '-shared', '-fPIC', '-o', machine], input=OTHER_MACHINE, text=True, check=True)
         self.slept = data.parent / 'slept'
-        self.command = [*NOBODY, 'env', f'LD_PRELOAD={clock}', f'SLEPT={self.slept}', program, '--drive']
+        self.command = [*NOBODY, 'env', f'LD_PRELOAD={machine}', f'SLEPT={self.slept}', program, '--drive']
         super().__init__(data, longest=10 * PATIENCE)
         self.say('screens')
         self.window = active_window(TITLE)
