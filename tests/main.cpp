@@ -3,7 +3,9 @@
 #include <cstdlib>
 #include <doctest/doctest.h>
 #include <filesystem>
+#include <fstream>
 #include <new>
+#include <string>
 
 // Steady frames allocate nothing: tests compare this number.
 long allocations = 0;
@@ -26,8 +28,19 @@ static void enterProject() {
         std::filesystem::current_path(folder);
 }
 
+// Tests compare pictures. So they draw on the processor, also where there is a graphics card, and never on the desktop.
+// SDL's offscreen driver takes the first GPU that it finds and ignores LIBGL_ALWAYS_SOFTWARE. So environment.txt makes Mesa use its
+// software driver for each of them, hides NVIDIA's own, and suppresses the warning about a GPU that this user may not open.
+static void drawOnProcessor() {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    std::ifstream drivers("tests/environment.txt");
+    for (std::string name, value; std::getline(drivers, name, '=') && std::getline(drivers, value);)
+        setenv(name.c_str(), value.c_str(), 1);
+}
+
 int main(int count, char** words) {
     enterProject();
+    drawOnProcessor();
     // The game survives a fault in a callback, but the test that caused it must not.
     Fault::observer = [](const char* report) { FAIL_CHECK("fault in " << report); };
     return doctest::Context(count, words).run();

@@ -51,7 +51,7 @@ with tempfile.TemporaryDirectory() as folder:
         first.say('frames 1')
         refused(start(*OFFSCREEN, *data), FAILURE, 'another copy of the game is running')
     refused(start(*data, **NO_DISPLAY, SDL_VIDEODRIVER='x11'), FAILURE, 'no window can be opened')
-    refused(start(*data, **NO_DISPLAY), FAILURE, 'no display can be opened')
+    refused(start(*data, **NO_DISPLAY, SDL_VIDEODRIVER=''), FAILURE, 'no display can be opened')
 
     (folder / 'linked').symlink_to(pathlib.Path(PROGRAM).resolve())
     quiet = start(*OFFSCREEN, f"--data={folder / 'other'}", program='linked', PATH=str(folder))

@@ -1,5 +1,6 @@
 """Plays the real program through its pipe, the way a person would with --drive."""
 import json
+import os
 import pathlib
 import re
 import resource
@@ -14,6 +15,9 @@ from xml.etree import ElementTree
 
 sys.path.insert(0, 'design')
 import strength
+
+# Tests compare pictures, so the game draws on the processor, also where there is a graphics card. The benches measure that, too.
+os.environ.update(line.split('=') for line in pathlib.Path('tests/environment.txt').read_text().splitlines())
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 WAV_HEADER = 46                         # bytes

@@ -13,6 +13,7 @@
 TEST_CASE("in a window, small frames with many textures" * doctest::skip()) {
     constexpr int FRAMES = 2000, FEWEST = 33, MOST = 400;  // textures; Mesa lists them in blocks of 32
     constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}}, PLACE[4] = {{-30, 30}, {30, 30}, {30, -30}, {-30, -30}};
+    setenv("SDL_VIDEODRIVER", "x11", 1);
     mallopt(M_PERTURB, 1);  // fills freed memory, so that whoever still reads it crashes
     Window window("test", 64, 64);
     Pictures pictures("tests/engine/draw");
@@ -36,5 +37,5 @@ TEST_CASE("in a window, small frames with many textures" * doctest::skip()) {
 // that has drawn offscreen can't open one any more, so this starts itself again.
 TEST_CASE("without a graphics card, a frame can be brought into the window while the next one is drawn") {
     const std::string self = "/proc/" + std::to_string(getpid()) + "/exe";
-    CHECK(std::system(("SDL_VIDEODRIVER=x11 xvfb-run -a " + self + " --no-skip --test-case='in a window*'").c_str()) == 0);
+    CHECK(std::system(("xvfb-run -a " + self + " --no-skip --test-case='in a window*'").c_str()) == 0);
 }
