@@ -29,9 +29,9 @@ static void keepMemory() {
 extern "C" int dlclose(void*) { return 0; }
 // The sanitizer of GCC 12 sometimes misreads the thread-local storage of a loaded driver, and its leak check then crashes.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0:print_suppressions=0"; }
-// SDL leaves a buffer of the first library behind when no display answers. The others are Mesa's drivers: what one keeps for each
-// thread is sometimes reported. Textures and the like that we forget are freed with their context, so nothing of ours is hidden.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1\nleak:libgallium\nleak:_dri.so"; }
+// SDL leaves a buffer of the first library behind when no display answers. The others are Mesa's: what it keeps for each thread
+// or display is sometimes reported. Textures and the like that we forget are freed with their context, so nothing of ours is hidden.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1\nleak:libgallium\nleak:_dri.so\nleak:libGLX_mesa"; }
 #endif
 
 // A player can't make the window smaller than this, in which the largest texts are still legible.
